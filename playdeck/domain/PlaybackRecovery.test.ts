@@ -143,9 +143,9 @@ it.each<[string, PlaybackTrouble, boolean]>([
   recovery.lookAgain()
   await vi.advanceTimersByTimeAsync(0)
   expect(player.resume).toHaveBeenCalledTimes(Number(asks))
-  // What arrives slowly is left to it.
+  // What arrives slowly, and not all the time, is left to it.
   for (let i = 0; i < 5; i++) {
-    place.received += 1000
+    if (i % 2 === 0) place.received += 1000
     await vi.advanceTimersByTimeAsync(10_000)
   }
   expect(player.resume).toHaveBeenCalledTimes(Number(asks))
@@ -187,6 +187,7 @@ it('renews an address that the line of a new VPN refuses, until it has another o
   // Once more for a viewer who comes back, without a pause.
   film.player.resume.mockClear()
   film.recovery.lookAgain()
+  await vi.advanceTimersByTimeAsync(0)
   film.recovery.meet({ kind: 'network', text: 'forbidden', status: 403 })
   await vi.advanceTimersByTimeAsync(0)
   expect(renewSource).toHaveBeenCalledTimes(3)

@@ -34,6 +34,13 @@ it.each([
   ['counts the attempts only once there is a network again', { film: 12, app: 10 }, {}, 13, 'loaded'],
   ['waits for a server that starts again', { film: 9, app: 0 }, {}, 10, 'loaded'],
   ['gives up a file that fails for a minute and a half', { film: 50, app: 0 }, {}, 10, 'failed'],
+  [
+    'waits with captions, too, for a server that starts again',
+    { film: 9, app: 0 },
+    { check: async () => {} },
+    10,
+    'loaded',
+  ],
   ['gives up what three times is no captions', { film: 0, app: 0 }, { check: () => Promise.reject() }, 3, 'failed'],
   ['keeps nobody waiting who looks on', { film: 50, app: 50 }, { isUrgent: true }, 3, 'failed'],
 ])('%s', async (_, dead, request, count, end) => {
