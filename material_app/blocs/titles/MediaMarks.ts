@@ -128,7 +128,7 @@ export class MediaMarks extends SharedRecords<Marks> {
     return key !== undefined && this.isOutdated(key, 'last_time')
   }
 
-  /** The user has watched it up to here, in seconds. The backend has heard of it, or else names a place that it knew. */
+  /** The user has watched it up to here, in seconds. Until the backend has heard of that, it names one of `knownPlaces`. */
   notePlace(media: Media, last_time: number, at = moment(), knownPlaces: readonly number[] = []): void {
     const key = keyOf(media)
     if (!key) return

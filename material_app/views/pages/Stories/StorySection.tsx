@@ -87,6 +87,7 @@ export function StorySection({ home, stories, storyId }: Props) {
   const leadBack = useEffectEvent(() => {
     if (pageStack().pageBelow(page.id)) page.close()
   })
+  // Loaded anew in the middle of the story, which does not open again.
   const { isStorySeen = false } = (page.extra ?? {}) as { isStorySeen?: boolean }
   useEffect(() => {
     if (isStorySeen) leadBack()
