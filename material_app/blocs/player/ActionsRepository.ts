@@ -49,9 +49,8 @@ const volumeBarTime = 3000
 export class ActionsRepository extends Bloc {
   layout: PlayerLayout = 'page'
   isFullScreen = false
-  /** The sheet that is open. Its entry in the browser's history closes it. */
-  mediaSheetType: MediaSheetType | undefined
-  mediaSheetId: string | undefined
+  /** Each was opened from within the one before, to which it leads back. Its entry in the browser's history closes it. */
+  openSheets: readonly OpenSheet[] = []
   bars: PlayerBars = shownBars
   isActionBarPinned = true
   isFullScreenActionBarPinned = false
@@ -71,8 +70,6 @@ export class ActionsRepository extends Bloc {
   /** The line for which the bars stay, though their time is up: they go with it. */
   private carriedLine: SubtitleData | undefined
   private fullScreenId: string | undefined
-  /** One may have been opened from within another, to which it leads back. */
-  private openSheets: readonly OpenSheet[] = []
   private readonly sheetEnds = new Map<string, Promise<unknown>>()
   private readonly unfollow = fullScreen.follow(isOn => {
     // The browser also leaves it to show its files. The report for which a photo is chosen there stays to its end.
@@ -84,6 +81,15 @@ export class ActionsRepository extends Bloc {
     this.player = player
     player.subscribe(() => this.followLine())
     this.restartHideTimer()
+  }
+
+  /** The sheet that is seen. */
+  get mediaSheetType(): MediaSheetType | undefined {
+    return this.openSheets.at(-1)?.type
+  }
+
+  get mediaSheetId(): string | undefined {
+    return this.openSheets.at(-1)?.id
   }
 
   /** The panel lies on the picture in some layouts; there it has a pin of its own, which starts loose. */
@@ -166,11 +172,11 @@ export class ActionsRepository extends Bloc {
   /** Opens a sheet from within the open one. */
   async openMediaSheet(type: MediaSheetType): Promise<void> {
     const id = crypto.randomUUID()
-    const end = pageStack().openOverlay(id, () => this.showSheets([...this.openSheets, { type, id }]))
+    const end = pageStack().openOverlay(id, () => this.change({ openSheets: [...this.openSheets, { type, id }] }))
     this.sheetEnds.set(id, end)
     await end
     this.sheetEnds.delete(id)
-    this.showSheets(this.openSheets.filter(sheet => sheet.id !== id))
+    this.change({ openSheets: this.openSheets.filter(sheet => sheet.id !== id) })
   }
 
   /** Resolves once this sheet is closed, by whatever way. */
@@ -199,7 +205,7 @@ export class ActionsRepository extends Bloc {
   /** All at once: a word's sheet that came to light below another one would pause the film. */
   closeAllSheets(): void {
     this.closeSheets(this.openSheets)
-    this.showSheets([])
+    this.change({ openSheets: [] })
   }
 
   /** Call it from a press: browsers allow full screen only then, and only before anything else happens. */
@@ -244,12 +250,6 @@ export class ActionsRepository extends Bloc {
     for (const { id } of sheets.toReversed()) void pageStack().closeOverlay(id)
   }
 
-  private showSheets(openSheets: readonly OpenSheet[]): void {
-    this.openSheets = openSheets
-    const { type, id } = openSheets.at(-1) ?? {}
-    this.change({ mediaSheetType: type, mediaSheetId: id })
-  }
-
   private show(bars: PlayerBars): void {
     if (bars.top !== this.bars.top || bars.panel !== this.bars.panel) this.change({ bars })
     this.restartHideTimer()
@@ -284,8 +284,7 @@ export class ActionsRepository extends Bloc {
 
 type ViewField =
   | 'isFullScreen'
-  | 'mediaSheetType'
-  | 'mediaSheetId'
+  | 'openSheets'
   | 'bars'
   | 'rippleActive'
   | 'isVolumeBarVisible'

@@ -134,11 +134,11 @@ it('asks once how a film was: when it is over, and only who has watched it', asy
   await pass()
   expect(giveFeedback).not.toHaveBeenCalled()
   player.controller.isAtEnd = true
-  player.actions.change({ mediaSheetType: 'comments' })
+  player.actions.change({ openSheets: [{ type: 'comments', id: 'first' }] })
   onReachedEnd?.()
   await pass()
   expect(giveFeedback).not.toHaveBeenCalled()
-  player.actions.change({ mediaSheetType: undefined })
+  player.actions.change({ openSheets: [] })
   await vi.waitFor(() => expect(giveFeedback).toHaveBeenCalled())
   await vi.waitFor(() => expect(player.feedback.isAsking).toBe(false))
   onReachedEnd?.()

@@ -22,7 +22,7 @@ it('opens a long queue at what plays, and follows it with the mark', async () =>
   Bloc.mainDataManager = { getPlayQueue: async () => ({ status: true, data: films }) } as never
   const controller = new PlaydeckController()
   const actions = new ActionsRepository(controller)
-  actions.change({ mediaSheetType: 'queue', mediaSheetId: 'first' })
+  actions.change({ openSheets: [{ type: 'queue', id: 'first' }] })
   const media = new MediaBloc(undefined)
   const player = { queue: new PlayQueue(), media, actions, argument: VideoPlayerArgument.create({ id: 179 }) }
   const screen = await render(
