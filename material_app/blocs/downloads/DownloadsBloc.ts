@@ -34,7 +34,6 @@ const logSession = (name: Moment, { downloadSessionId = '' }: Pick<DownloaderTas
 
 /** The films on the device, and those on their way to it. */
 export class DownloadsBloc extends Bloc {
-  tasks: Queue = []
   isLoaded = false
   /** The share that was watched of each finished film, by its media key. */
   watchProgress: ReadonlyMap<string, number> = new Map()
@@ -64,6 +63,10 @@ export class DownloadsBloc extends Bloc {
     this.isLoaded = true
     this.notifyChanged()
   })
+
+  get tasks(): Queue {
+    return this.queue.tasks
+  }
 
   /** The one on its way, or else one that is there. */
   taskOf(type: PlaylistItemType | undefined, mediaId: number): DownloaderTaskInfo | undefined {
@@ -195,7 +198,6 @@ export class DownloadsBloc extends Bloc {
   }
 
   private follow(): void {
-    this.tasks = this.queue.tasks
     this.notifyChanged()
     this.downloader.look()
     // Without a network nothing need begin.

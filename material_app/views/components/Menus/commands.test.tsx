@@ -50,7 +50,8 @@ it.each<[string, ComponentType, string, readonly string[], () => object, string]
   Bloc.mainDataManager = new Proxy({}, { get: () => never }) as typeof Bloc.mainDataManager
   installTestBlocs({ user: new UserBloc(), settings: {}, connection: { subscribe: () => () => undefined } })
   const task = DownloaderTaskInfo.create({ mediaId: 101, type: 'movie', status: 'downloaded', downloadedVolume: 9 })
-  Object.assign(downloads, { tasks: [task], isLoaded: true })
+  vi.spyOn(downloads, 'tasks', 'get').mockReturnValue([task])
+  Object.assign(downloads, { isLoaded: true })
   const changed = vi.spyOn(owner() as { change(): Promise<boolean> }, change as 'change').mockResolvedValue(true)
   await renderPages({ '/home': shown })
 
