@@ -286,6 +286,15 @@ it.each(['asleep', 'thrown out of the memory'])(
   },
 )
 
+it('a reload brings no time back to who has used it up', async () => {
+  let exam = await askedExam()
+  vi.advanceTimersByTime(601_000)
+  exam = reloaded(exam)
+  await late()
+  expect([exam.timer.remaining, exam.session.isTimeUp]).toEqual([0, true])
+  exam.dispose()
+})
+
 it('the clock goes on after what had the learner’s attention, also when that has failed', async () => {
   const exam = await askedExam()
   const { remaining } = exam.timer

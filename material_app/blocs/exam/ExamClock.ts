@@ -31,7 +31,6 @@ export class ExamClock extends ExamTimerManager {
   }
 
   begin(): void {
-    this.day = ''
     this.reset()
     void this.readTime()
   }

@@ -131,6 +131,13 @@ it('learns from answers, but not from one that was asked for before the last cha
   expect(now).toMatchObject({ title: 'Night trains', is_bookmarked: false, is_subscribed: true })
   marks.note('series:3', { is_subscribed: true }, moment())
   expect(shown()).toBe(now)
+
+  // Of several on their way, the one that was asked for last counts, in whatever order they come.
+  const [first, second, last] = [moment(), moment(), moment()]
+  marks.note('movie:12', { is_subscribed: false }, first)
+  marks.note('movie:12', { is_subscribed: true }, last)
+  marks.note('movie:12', { is_subscribed: false }, second)
+  expect(shown()?.is_subscribed).toBe(true)
 })
 
 it('forgets at sign-out, also what has not been sent yet', async () => {
