@@ -295,12 +295,28 @@ it('a reload brings no time back to who has used it up', async () => {
   exam.dispose()
 })
 
-it('the clock goes on after what had the learner’s attention, also when that has failed', async () => {
+it('the clock rests while the learner looks at something else, and goes on after it, also when that has failed', async () => {
   const exam = await askedExam()
   const { remaining } = exam.timer
-  await expect(exam.timer.restDuring(Promise.reject(new Error('no such file')))).rejects.toThrow()
-  vi.advanceTimersByTime(2000)
-  expect(exam.timer.remaining).toBe(remaining - 2)
+  const usedSoon = () => {
+    vi.advanceTimersByTime(2000)
+    return remaining - exam.timer.remaining
+  }
+  const question = Promise.withResolvers()
+  const rest = exam.timer.restDuring(question.promise)
+  expect(usedSoon()).toBe(0)
+  question.reject(new Error('no such file'))
+  await expect(rest).rejects.toThrow()
+  expect(usedSoon()).toBe(2)
+
+  const hidden = vi.spyOn(document, 'hidden', 'get')
+  const used = [true, false].map(isHidden => {
+    hidden.mockReturnValue(isHidden)
+    document.dispatchEvent(new Event('visibilitychange'))
+    return usedSoon()
+  })
+  expect(used).toEqual([2, 4])
+  hidden.mockRestore()
   exam.dispose()
 })
 
