@@ -106,7 +106,7 @@ it('shows a comment without words on the side of the page’s texts', async () =
 })
 
 it('no longer says "just now" to whoever comes back to it hours later', async () => {
-  const none = Object.assign(Promise.resolve({ status: true, data: { result: [] } }), { cancel: () => undefined })
+  const none = asCall(Promise.resolve({ status: true, data: { result: [] } }))
   Bloc.mainDataManager = { getComments: () => none } as never
   installTestBlocs({ user: new UserBloc() })
   await loadTexts('en')

@@ -1,3 +1,4 @@
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -9,7 +10,7 @@ import MediaFinderPage from './MediaFinderPage.tsx'
 it.each(['Newest', 'The extraordinary journeys of people who got trapped'])(
   'has a search field that shows all it says, in "%s"',
   async title => {
-    const silence = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+    const silence = asCall(new Promise(() => undefined))
     Bloc.mainDataManager = new Proxy({}, { get: () => () => silence }) as never
     installTestBlocs()
     await loadTexts('en')
