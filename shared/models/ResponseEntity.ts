@@ -17,8 +17,10 @@ export interface DataType<T> {
 }
 
 /** `known` is what whoever asks knows of each record anyway: it stands in for what the answer leaves out. */
-export function readResponse<T>(type: DataType<T>, found: unknown, known?: Json): ResponseEntity<T> {
-  if (!isJson(found)) throw new ReadError('an answer object', found)
+export function readResponse<T>(type: DataType<T>, came: unknown, known?: Json): ResponseEntity<T> {
+  if (!isJson(came)) throw new ReadError('an answer object', came)
+  // Where there is nothing to say, an empty text may say it.
+  const found = came.data === '' ? { ...came, data: undefined } : came
   const isKnown = known && found.status === true && !isNothing(found.data)
   const answer = isKnown ? { ...found, data: completed(found.data, known) } : found
   const member = <V>(key: string, field: Field<V>) => {
@@ -59,10 +61,16 @@ interface RecordOfAnswer<T> {
 
 const isNothing = (data: unknown) => isAbsent(data) || (typeof data === 'object' && !Object.keys(data).length)
 
-/** The payload is one record. A backend that has nothing to say may send an empty list or object in its place. */
+/**
+ * The payload is one record, which may also come as a list of one. A backend that has nothing to say may send an empty list
+ * or object in its place.
+ */
 export const dataOf = <T>(type: RecordOfAnswer<T>): DataType<T> => ({
   name: type.name,
-  fromAnswer: ({ data }) => (isNothing(data) || Array.isArray(data) ? type.whenNothing : type.fromJson(data)),
+  fromAnswer: ({ data }) => {
+    const found = Array.isArray(data) ? data.find(isJson) : data
+    return isNothing(found) ? type.whenNothing : type.fromJson(found)
+  },
 })
 
 /** The payload is a list, or an object that holds it under this key. */
