@@ -71,11 +71,14 @@ it.each([
   expect(tellUser).not.toHaveBeenCalled()
 })
 
-it('looks for a comment that may have arrived before it is sent once more', async () => {
+it.each([
+  ['can’t be looked for', lost],
+  ['is not in the list yet', () => answer({ result: [] })],
+])('looks for a lost comment once more before it is sent again, where it %s at first', async (_, firstLook) => {
   installTestBlocs({ user: { user: mina } })
   vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
   const getComments = vi.fn(() => answer({ result: [Comment.create({ id: 41, comment: 'What a cat!', user: mina })] }))
-  getComments.mockReturnValueOnce(answer({ result: [] })).mockReturnValueOnce(lost())
+  getComments.mockReturnValueOnce(answer({ result: [] })).mockImplementationOnce(firstLook)
   const addComment = vi.fn(lost)
   Bloc.mainDataManager = { getComments, addComment } as never
   const bloc = new CommentBloc(Movie.create({ id: 15 }))

@@ -230,8 +230,11 @@ export class CommentBloc extends Bloc {
     this.keep({ lost: sent })
     const found = await this.find(sent)
     if (found.kind !== 'done') return tell(outcome)
-    this.keep({ lost: undefined })
-    if (found.data) return { made: asSent(found.data, comment), sent }
+    if (found.data) {
+      this.keep({ lost: undefined })
+      return { made: asSent(found.data, comment), sent }
+    }
+    // The list may only not know of it yet: who sends it again has it looked for first.
     Bloc.tellUser(refusal(translate('comment_not_sent')))
     return undefined
   }
