@@ -24,10 +24,11 @@ export const literally = (text: string): string => text.replace(/[\\^$.*+?()[\]{
 /** Arabic keyboards write some letters otherwise, and old texts have them. */
 export const inPersianLetters = (text: string): string => text.replace(/[يى]/g, 'ی').replace(/ك/g, 'ک')
 
-export const readsTheSame = (a: string, b: string): boolean => {
-  const [one, other] = [a, b].map(text => inPersianLetters(withoutHiddenSigns(text)).trim())
-  return one === other
-}
+/** What somebody sees of a text, however it was typed: texts that read the same become the same. */
+export const asRead = (text: string): string =>
+  inPersianLetters(withoutHiddenSigns(text).normalize()).replace(/[‘’]/g, "'").replace(/\s+/g, ' ').trim()
+
+export const readsTheSame = (a: string, b: string): boolean => asRead(a) === asRead(b)
 
 /** For names that editors write in their own way: without case, blanks, half-spaces, signs and Arabic letter forms. */
 export const plainName = (text: string): string =>

@@ -10,6 +10,7 @@ it.each<[type: string, expected: unknown, given: ExamAnswer, isRight: boolean]>(
   ['multiple_choice_sentence', 'ice cream', 'icecream', false],
   ['multiple_choice_sentence', '\u200fباران\u200e', 'باران ', true],
   ['multiple_choice_sentence', 'كتاب تازه‌اي', 'کتاب تازه‌ای', true],
+  ['multiple_choice_sentence', 'Don’t  go to the cafe\u0301', "Don't go to the café", true],
   ['write_the_translation', 'می\u200cبارد', 'میبارد', true],
   ['write_the_word', 'What about …?', 'what about', true],
   ['write_what_you_hear', 'good-bye', 'good bye', true],

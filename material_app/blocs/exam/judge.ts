@@ -1,5 +1,5 @@
 import { answerText, type ExamAnswer, type Question } from 'shared/models/ExamItem.ts'
-import { inPersianLetters, withoutHiddenSigns } from 'shared/utils/texts.ts'
+import { asRead } from 'shared/utils/texts.ts'
 import { questionTypes } from './questionTypes.ts'
 import { typedAnswer } from './typedAnswer.ts'
 
@@ -19,11 +19,10 @@ export function judge(question: Question, answer: ExamAnswer): boolean {
 }
 
 export function comparable(answer: ExamAnswer, type: Question['type']): string {
-  const text = inPersianLetters(withoutHiddenSigns(answerText(answer) ?? '')).trim()
+  const text = asRead(answerText(answer) ?? '')
   if (isTyped(type)) return withoutPunctuation(text).replace(/[\s‐-]+/g, '')
-  const words = text.replace(/\s+/g, ' ')
   // Letter case counts only between options: "Polish" and "polish" may both be there.
-  return type === 'fillInBlankTypeSentence' ? words.toLowerCase() : words
+  return type === 'fillInBlankTypeSentence' ? text.toLowerCase() : text
 }
 
 const isTyped = (type: Question['type']) => type !== undefined && questionTypes[type].isTyped === true

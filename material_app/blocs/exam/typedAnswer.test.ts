@@ -18,6 +18,9 @@ it.each([
   ['current', 'جاری [آب، برق', 'جاری'],
   ['spring', '۱- بهار ۲- فنر', 'بهار'],
   ['light', '(1) نور (2) سبک', 'نور'],
+  ['watch', 'n. ساعت vt. & vi. تماشا کردن', 'ساعت'],
+  ['quick', 'adj. & adv.: تند، سریع', 'تند'],
+  ['PC', 'PC (رایانه)', 'PC'],
   ['of', 'ـِ (کسره)، از', 'از'],
   ['date', 'تاریخ - قرار ملاقات', 'تاریخ'],
   ['the', '(حرف تعریف)', '(حرف تعریف)'],
@@ -29,6 +32,7 @@ it.each([
 })
 
 it('an English word is typed without its notes, unless they are heard', () => {
+  expect(typed('write_the_word', 'رنگ', 'colo(u)r')).toBe('color')
   expect(typed('write_the_word', 'برداشتن', 'pick up (something)')).toBe('pick up')
   expect(typed('write_what_you_hear', '', 'pick up (something)')).toBe('pick up (something)')
 })

@@ -10,7 +10,9 @@ export function typedAnswer({ type, question, answer }: Question): string {
   return type === 'writeTheWord' || type === 'quickRecallImage' ? withoutNotes(answer) : answer
 }
 
-const listNumber = /(?:^|\s)\(?\p{Nd}{1,2}\s*[.)ـ–-]+(?=\P{Nd}*\p{L})/u
+const listNumber = /(?:^|\s)\(?\p{Nd}{1,2}\s*[.:)ـ–-]+(?=\P{Nd}*\p{L})/u
+/** "n.", "noun:" and the like before a Persian meaning. */
+const label = /(?:^|\s)[a-z]+[.:]+(?=.*\p{Script=Arabic})/iu
 /** Numbers hold some of these signs themselves. */
 const separators: readonly RegExp[] = [
   /[;؛|\n]/,
@@ -23,7 +25,7 @@ const note = /\((?:[^()]|\([^()]*\))*\)?|\[[^[\]]*\]?/g
 const says = (text: string) => /(?!ـ)[\p{L}\p{Nd}]/u.test(text)
 
 function withoutNotes(text: string): string {
-  const bare = text.replace(note, ' ').trim()
+  const bare = text.replace(note, '').trim()
   return says(bare) ? bare : text
 }
 
@@ -31,5 +33,5 @@ function withoutNotes(text: string): string {
 function firstMeaning(meanings: string, asked = ''): string {
   const firstOf = (text: string, separator: RegExp) =>
     (separator.test(asked) ? undefined : text.split(separator).find(says)) ?? text
-  return separators.reduce(firstOf, withoutNotes(firstOf(meanings, listNumber))).trim()
+  return separators.reduce(firstOf, withoutNotes([listNumber, label].reduce(firstOf, meanings))).trim()
 }
