@@ -2,8 +2,10 @@ import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { ExamModel } from 'shared/models/Exam.ts'
+import { Question } from 'shared/models/ExamItem.ts'
 import { Word } from 'shared/models/Word.ts'
 import { expect, it, onTestFinished, vi } from 'vitest'
+import { page } from 'vitest/browser'
 import { AnswerPanel } from './AnswerPanel.tsx'
 import { LeitnerExamResultDialog } from './LeitnerExamResultDialog.tsx'
 
@@ -71,4 +73,22 @@ it('the number of a first meaning stands between the word and the meaning', asyn
   }
   expect(leftOf('۱')).toBeLessThan(leftOf('spring'))
   expect(leftOf('بهار')).toBeLessThan(leftOf('۱'))
+})
+
+it('on a phone on its side the verdict needs no scrolling, which would hide its title', async () => {
+  await page.viewport(640, 300)
+  await loadTexts('en')
+  installTestBlocs({ sounds: { isMuted: true } })
+  const exam = ExamModel.create({
+    word: Word.create({ id: 1, word: 'sea', translation: 'دریا', learning_level: 1 }),
+    question: Question.fromJson({ type: 'write_the_word', answer: { answer: 'sea' } }),
+  })
+  const judged = { answer: 'see', isRight: false, isDone: false }
+  const { screen } = await renderPages({
+    '/exam': () => <LeitnerExamResultDialog exam={exam} judged={judged} onContinue={() => undefined} />,
+  })
+  const top = () => screen.getByText('Not quite').element().getBoundingClientRect().top
+  const bottom = () => screen.getByRole('button', { name: 'Continue' }).element().getBoundingClientRect().bottom
+  // A dialog leaves a margin around it.
+  await expect.poll(() => bottom() - top()).toBeLessThan(210)
 })
