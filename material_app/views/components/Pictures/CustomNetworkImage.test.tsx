@@ -1,7 +1,7 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { Activity } from 'react'
-import { expect, it, vi } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { CustomNetworkImage } from './CustomNetworkImage.tsx'
 import { isValidHttpUrl } from './isValidHttpUrl.ts'
@@ -70,7 +70,9 @@ it('is as high as it was asked to be with cards behind it', async () => {
   expect(screen.container.querySelectorAll('img')).toHaveLength(1)
 })
 
-it('tries again when there is a connection again, and when its page shows again', async () => {
+it('tries again by itself, when there is a connection again, and when its page or tab shows again', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
   const settled = vi.fn()
   const shown = (mode: 'visible' | 'hidden') => (
     <Activity mode={mode}>
@@ -84,6 +86,28 @@ it('tries again when there is a connection again, and when its page shows again'
   await rerender(shown('hidden'))
   await rerender(shown('visible'))
   await vi.waitFor(() => expect(settled).toHaveBeenCalledTimes(3))
+  document.dispatchEvent(new Event('visibilitychange'))
+  await vi.waitFor(() => expect(settled).toHaveBeenCalledTimes(4))
+  vi.advanceTimersByTime(100_000)
+  await vi.waitFor(() => expect(settled).toHaveBeenCalledTimes(5))
+})
+
+it('tries again as soon as another picture has come after all', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const settled = vi.fn()
+  const lost = <NetworkPicture key="lost" url="http://localhost:1/film.webp" onSettled={settled} />
+  const { container, rerender } = await render([lost])
+  await vi.waitFor(() => expect(settled).toHaveBeenCalledTimes(1))
+  document.dispatchEvent(new Event('visibilitychange'))
+  await vi.waitFor(() => expect(settled).toHaveBeenCalledTimes(2))
+
+  // It would now wait for 20 seconds, the next one for 10.
+  await rerender([lost, <NetworkPicture key="next" url={picture} />])
+  container.querySelector('img')?.dispatchEvent(new Event('error'))
+  await vi.waitFor(() => expect(container.querySelector('img')).toBeNull())
+  vi.advanceTimersByTime(10_000)
+  await vi.waitFor(() => expect(settled).toHaveBeenCalledTimes(3), 2000)
 })
 
 it('leaves the line to other pages while its own is hidden, and begins anew only if it had not come', async () => {

@@ -19,25 +19,48 @@ interface Loading {
   readonly attempt: number
 }
 
+/** In milliseconds: how long a picture that did not come is left alone, at first and at most. */
+const shortestRest = 10_000
+const longestRest = 600_000
+
+/** Tells of each picture that has come after all: others may, too. */
+const comebacks = new EventTarget()
+
 /** A bare picture that fills its place. Give it its address as key. */
 export function NetworkPicture({ url, fit = 'cover', placeholder, substitute, onSettled }: Props) {
   const [{ state, attempt }, setState] = useState<Loading>({ state: 'loading', attempt: 0 })
   const settle = (state: 'shown' | 'failed') => {
     setState(last => (last.state === state ? last : { ...last, state }))
     onSettled?.()
+    if (state === 'shown' && attempt) comebacks.dispatchEvent(new Event('picture'))
   }
+  const tryAgain = useEffectEvent(() => {
+    if (document.hidden) return
+    setState(last => (last.state === 'failed' ? { state: 'loading', attempt: last.attempt + 1 } : last))
+  })
   const fail = () => {
     logger.debug(`no picture at ${url}`)
     settle('failed')
   }
   useEffect(() => {
-    const tryAgain = () =>
-      setState(last => (last.state === 'failed' ? { state: 'loading', attempt: last.attempt + 1 } : last))
     addEventListener('online', tryAgain)
+    comebacks.addEventListener('picture', tryAgain)
+    // Whoever comes back may have turned on a VPN.
+    document.addEventListener('visibilitychange', tryAgain)
     // A hidden page that shows again runs this anew.
     tryAgain()
-    return () => removeEventListener('online', tryAgain)
+    return () => {
+      removeEventListener('online', tryAgain)
+      comebacks.removeEventListener('picture', tryAgain)
+      document.removeEventListener('visibilitychange', tryAgain)
+    }
   }, [])
+  useEffect(() => {
+    if (state !== 'failed') return
+    // Nothing tells when its server can be reached again. It may also lack the picture for good.
+    const timer = setTimeout(tryAgain, Math.min(shortestRest * 2 ** attempt, longestRest))
+    return () => clearTimeout(timer)
+  }, [state, attempt])
   const hasFailed = state === 'failed' || !isValidHttpUrl(url)
   return (
     <>
