@@ -189,6 +189,16 @@ it.concurrent('passes on what the backend refuses, and reports an envelope that 
   )
 })
 
+it.concurrent('takes the page of a filter for no answer of the backend, whatever its status', async () => {
+  const { api, host } = client()
+  host.waitingCalls.answered = vi.fn()
+  const filter = createServer((_, answer) => answer.end('<!doctype html><html>Blocked</html>')).listen(0)
+  const address = `http://localhost:${(filter.address() as AddressInfo).port}`
+  expect(await failureOf(api.send('POST', address, nothing))).toMatchObject({ kind: 'status', body: undefined })
+  expect(host.waitingCalls.answered).not.toHaveBeenCalled()
+  filter.close()
+})
+
 it.concurrent('waits for the user while the backend is closed for maintenance', async () => {
   const { boot, host } = client()
   host.waitingCalls.ask = vi.fn(() => true)

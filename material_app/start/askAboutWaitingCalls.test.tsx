@@ -69,7 +69,7 @@ it('tries again by itself once there is a network, each call once, and then asks
 })
 
 it('asks the backend by itself, of which the browser says nothing, and goes on with the first call that gets through', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
   await renderPages({ '/home': () => <h1>Home</h1> })
   const send = vi.fn(async () => 'answer').mockRejectedValueOnce(lost())
@@ -77,13 +77,13 @@ it('asks the backend by itself, of which the browser says nothing, and goes on w
   await expect.element(dialog).toBeVisible()
   const getBoot = vi.fn(async () => calls.answered())
   Bloc.mainDataManager = { getBoot } as never
-  vi.advanceTimersByTime(10_000)
-  await vi.waitFor(() => expect(send).toHaveBeenCalledOnce())
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(send).toHaveBeenCalledOnce()
   await expect.element(dialog).toBeVisible()
-  vi.advanceTimersByTime(10_000)
+  await vi.advanceTimersByTimeAsync(10_000)
   expect(await waiting).toBe('answer')
   await expect.element(dialog).not.toBeInTheDocument()
-  vi.advanceTimersByTime(60_000)
+  await vi.advanceTimersByTimeAsync(60_000)
   expect(getBoot).toHaveBeenCalledTimes(2)
 })
 
@@ -94,6 +94,7 @@ it('brings what was lost or filtered on the way once a later call gets through, 
   const failures = {
     lost: lost(),
     filtered: refused('<html>Blocked</html>'),
+    'filtered with a good status': new CallFailure('status', '', { status: 200, text: '<html>Blocked</html>' }),
     refused: refused({ message: 'Not yours' }),
   }
   const asked: string[] = []
@@ -110,7 +111,24 @@ it('brings what was lost or filtered on the way once a later call gets through, 
   vi.advanceTimersByTime(5000)
   calls.answered()
   calls.answered()
-  expect(asked).toEqual(['lost', 'filtered'])
+  expect(asked).toEqual(['lost', 'filtered', 'filtered with a good status'])
+})
+
+it('asks the backend by itself, ever less often, while a page lacks what was lost', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const getBoot = vi.fn().mockRejectedValue(lost())
+  Bloc.mainDataManager = { getBoot } as never
+  const tryAgain = vi.fn()
+  const trouble = { kind: 'failed', failure: lost() } as const
+  await renderPages({ '/home': () => <ListTrouble trouble={trouble} onRetry={tryAgain} /> })
+  await expect.element(page.getByRole('alert')).toBeVisible()
+  await vi.advanceTimersByTimeAsync(3_600_000)
+  expect(getBoot.mock.calls.length).toBeLessThan(30)
+  expect(tryAgain).not.toHaveBeenCalled()
+  getBoot.mockImplementation(async () => calls.answered())
+  await vi.advanceTimersByTimeAsync(900_000)
+  expect(tryAgain).toHaveBeenCalledOnce()
 })
 
 it('tells once that the backend is closed, until it has answered or the user tries again', async () => {

@@ -1,4 +1,3 @@
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { isMaintenance } from 'shared/resources/CallFailure.ts'
 import type { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { pause } from 'shared/utils/pause.ts'
@@ -7,6 +6,7 @@ import { currentRootSegment, pageStack } from '../router/navigation.ts'
 import { ConnectionRetryDialog } from '../views/components/Dialogs/ConnectionRetryDialog.tsx'
 import { MaintenanceModeDialog } from '../views/components/Dialogs/MaintenanceModeDialog.tsx'
 import { showAdaptiveDialog, showAppDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
+import { keepAsking } from './keepAsking.ts'
 import { locator } from './locator.ts'
 
 /** The user has read that the backend is closed. Until it answers again, each page says so itself. */
@@ -46,13 +46,10 @@ export function askAboutWaitingCalls(calls: WaitingCalls): void {
   }
 }
 
-/** In milliseconds: how often the backend is asked while somebody waits for it. */
-const askingInterval = 10_000
-
 async function askWithoutConnection(calls: WaitingCalls, pageId: string): Promise<void> {
   const { root, user, connection } = locator()
   const listening = new AbortController()
-  const stopAsking = keepAsking(pageId)
+  const stopAsking = keepAsking(() => pageStack().top.id === pageId)
   const choice = await showAppDialog<'online' | 'offline'>(
     close => {
       const retry = async () => {
@@ -72,20 +69,6 @@ async function askWithoutConnection(calls: WaitingCalls, pageId: string): Promis
   // Without a session there are no downloads. There, and with the first questions, the page stays with what was typed.
   if (choice === 'offline' && user.token && currentRootSegment() !== 'additionalInformation')
     await root.openTab(downloadTab)
-}
-
-/** The backend alone may be out of reach: of that the browser says nothing. */
-function keepAsking(pageId: string): () => void {
-  let isAsking = false
-  const ask = async () => {
-    if (isAsking || document.hidden || pageStack().top.id !== pageId) return
-    isAsking = true
-    // `connection` would report each failure.
-    await Bloc.mainDataManager.getBoot().catch(() => undefined)
-    isAsking = false
-  }
-  const timer = setInterval(ask, askingInterval)
-  return () => clearInterval(timer)
 }
 
 /** The browser may say that there is a connection a little before the first call gets through. */

@@ -21,8 +21,9 @@ export function apiErrorMessage(body: Json | undefined): string | undefined {
   return texts.find(isUsable)
 }
 
-/** The line is to blame, or a filter on it: the backend itself would say why it refuses something. */
-export const mayPass = (failure: CallFailure): boolean => isBroken(failure) || (failure.status === 403 && !failure.body)
+/** The line is to blame, or a filter on it, which sends a page of its own: the backend would say why it refuses something. */
+export const mayPass = (failure: CallFailure): boolean =>
+  isBroken(failure) || (!failure.body && [200, 403].includes(failure.status ?? 0))
 
 /** What the user reads about a call that did not do what they wanted. */
 export function messageOf(trouble: Trouble): string {

@@ -89,6 +89,8 @@ export class ApiClientProvider {
       const config = { method, url: address, headers: options.headers, data: options.body }
       try {
         const answer = await this.attempt(config, options, cancelling.signal)
+        // A filter on the way may call its own page a success.
+        if (/^\s*</.test(answer)) throw new CallFailure('status', 'a web page came', { status: 200, text: answer })
         this.host.waitingCalls.answered()
         return answer
       } catch (error) {

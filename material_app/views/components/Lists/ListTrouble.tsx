@@ -1,4 +1,5 @@
 import { backendAnswers, tellOfMaintenanceAgain } from 'material_app/start/askAboutWaitingCalls.tsx'
+import { keepAsking } from 'material_app/start/keepAsking.ts'
 import { mayPass, messageOf } from 'material_app/utils/apiErrors.ts'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -40,13 +41,15 @@ export function ListTrouble({ trouble, onRetry, isWholeList }: Props) {
     return () => removeEventListener('online', hear)
   }, [wasOffline, failure])
   // Once another call goes through, the line is well again.
-  const wasLost = failure && mayPass(failure)
+  const wasLost = !!onRetry && !!failure && mayPass(failure)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each failure begins anew
   useEffect(() => {
     if (!wasLost) return
     const hear = () => tryAgain()
+    const stopAsking = keepAsking()
     const timer = setTimeout(() => backendAnswers.addEventListener('answer', hear, { once: true }), rest)
     return () => {
+      stopAsking()
       clearTimeout(timer)
       backendAnswers.removeEventListener('answer', hear)
     }
