@@ -196,6 +196,19 @@ it('renews an address that the line of a new VPN refuses, until it has another o
   expect(film.player.resume).toHaveBeenCalledTimes(2)
 })
 
+it('asks a dead line seldom while nobody plays what is loaded, and at once when that has been played', async () => {
+  const { recovery, place, player, pass } = troubled()
+  place.isStuck = false
+  player.resume.mockImplementation(() => recovery.meet({ kind: 'network', text: 'lost' }))
+  recovery.meet({ kind: 'network', text: 'lost' })
+  await pass(3600, { isPlaying: false })
+  expect(player.resume.mock.calls.length).toBeLessThan(20)
+  player.resume.mockReset()
+  place.isStuck = true
+  await pass(1)
+  expect(player.resume).toHaveBeenCalledOnce()
+})
+
 it('does not wait when the viewer goes elsewhere', async () => {
   const { recovery, player } = troubled()
   recovery.meet({ kind: 'network', text: 'lost' })

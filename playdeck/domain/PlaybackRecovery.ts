@@ -77,6 +77,8 @@ export class PlaybackRecovery {
   private isAsking = false
   private round = 0
   private isBusy = false
+  /** There is film left to play while the next try waits. */
+  private canWait = false
   private endWait = () => {}
   private last: Progress | undefined
   /** Playback should move, and has not since then. */
@@ -117,6 +119,7 @@ export class PlaybackRecovery {
       this.failure = undefined
       this.enter('recovered')
     }
+    if (this.canWait && isPlaying && this.player.situation().isStuck) this.endWait()
     const isStuck = isPlaying && position === this.last?.position && received === this.last.received
     this.last = progress
     this.stuckSince = isStuck && !this.isBusy && !this.failure ? (this.stuckSince ?? now) : undefined
@@ -178,8 +181,10 @@ export class PlaybackRecovery {
     const { player, round } = this
     const isAnotherMedia = () => round !== this.round
     this.isBusy = true
+    this.canWait = step.do === 'retryLater'
     // Even a step without a delay waits until the library is through with its own error.
     await ('afterMs' in step ? this.wait(step.afterMs) : pause(0))
+    this.canWait = false
     if (isAnotherMedia()) return
     if (step.do === 'renewSource') {
       const isRenewed = await player.renewSource()

@@ -61,7 +61,8 @@ describe('when playback stands still', () => {
   })
 })
 
-it('keeps asking while something that is loaded still plays', () => {
-  const playing = { ...stuck, isStuck: false, taken: Array(50).fill('retryLater') }
-  expect(nextStep({ kind: 'network', text: '' }, playing)).toEqual({ do: 'retryLater', afterMs: 4000 })
+it('keeps asking, ever less often, while something that is loaded is left to play', () => {
+  const askedBefore = (times: number) =>
+    nextStep({ kind: 'network', text: '' }, { ...stuck, isStuck: false, taken: Array(times).fill('retryLater') })
+  expect([0, 1, 50].map(askedBefore)).toEqual([4000, 8000, 300_000].map(afterMs => ({ do: 'retryLater', afterMs })))
 })

@@ -50,7 +50,10 @@ export function nextStep(trouble: PlaybackTrouble, situation: Situation): Step {
   const { kind } = trouble
   const { taken, isStuck, canSkip, canRenew, hasNetwork } = situation
   // A new address takes away what is loaded.
-  if (kind === 'network' && !isStuck) return { do: 'retryLater', afterMs: 4000 }
+  if (kind === 'network' && !isStuck) {
+    const times = taken.filter(step => step === 'retryLater').length
+    return { do: 'retryLater', afterMs: Math.min(4000 * 2 ** times, 300_000) }
+  }
   if (isRefused(trouble) && canRenew && !taken.includes('renewSource')) return { do: 'renewSource' }
   const quality = lowerQuality(trouble, situation)
   const notCrossedOff = [...taken]
