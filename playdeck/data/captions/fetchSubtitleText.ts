@@ -4,7 +4,6 @@ import { isWebPage } from '../isWebPage.ts'
 import { decodeSubtitleBytes } from './decodeSubtitleBytes.ts'
 import type { SubtitleRequestEvent, SubtitleRequestEventType } from './SubtitleRequestEvent.ts'
 
-const attempts = 4
 const pauseBetween = 500
 /** For the answer to begin, and again for the file to arrive. */
 const patience = 20_000
@@ -38,10 +37,14 @@ interface Request {
   readonly language: string
   onRequestEvent?(event: SubtitleRequestEvent): void
   readonly signal?: AbortSignal
+  readonly attempts?: number
 }
 
 /** Fetches a subtitle file, with several attempts. Fails with the last error, or as soon as `signal` cancels it. */
-export async function fetchSubtitleText(url: string, { language, onRequestEvent, signal }: Request): Promise<string> {
+export async function fetchSubtitleText(
+  url: string,
+  { language, onRequestEvent, signal, attempts = 4 }: Request,
+): Promise<string> {
   for (let attemptCount = 1; ; attemptCount++) {
     const start = performance.now()
     const tell = (outcome: Outcome, ...types: SubtitleRequestEventType[]) => {

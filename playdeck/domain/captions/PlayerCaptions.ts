@@ -36,7 +36,7 @@ const settleMs = 100
 const pauseMs = 1000
 /** Files that the line or the server kept away are asked for again after this time, then after twice as much each time. */
 const shortestRetryMs = 15_000
-const longestRetryMs = 240_000
+const longestRetryMs = 30_000
 
 /** Where a line begins, and the one before it has ended. */
 const placeOf = ({ start }: SubtitleData): number => start + 0.001

@@ -10,7 +10,7 @@ const mostCharacters = 4_000_000
 
 interface Round {
   readonly signal: AbortSignal
-  /** Of later ones only the success is reported: the film asks as long as it plays. */
+  /** Later ones are one attempt, and only its success is reported: the film asks as long as it plays. */
   readonly isFirstRound: boolean
 }
 
@@ -31,7 +31,7 @@ export async function loadSubtitleContent(
     const onRequestEvent = (event: SubtitleRequestEvent) => {
       if (isFirstRound || event.isSuccessful) tell(callbacks, 'onSubtitleRequestEvent', event)
     }
-    content ??= await fetchSubtitleText(url ?? '', { language, onRequestEvent, signal })
+    content ??= await fetchSubtitleText(url ?? '', { language, onRequestEvent, signal, attempts: isFirstRound ? 4 : 1 })
     if (content.length > mostCharacters) throw new Error(`Subtitle too large: ${content.length} characters`)
     track.lines = parseSubtitle(content)
     return false
