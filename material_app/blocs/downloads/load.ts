@@ -1,7 +1,7 @@
 import { hasNetwork } from 'shared/platform/hasNetwork.ts'
 import { pause } from 'shared/utils/pause.ts'
 
-/** The server will not give the file for this address any more. */
+/** The server will not give the file for this address any more, or a filter forbids it for a while. */
 export class RefusedAddress extends Error {
   override name = 'RefusedAddress'
 }
@@ -94,7 +94,7 @@ async function loadOnce(
     timer = setTimeout(giveUp, whole)
     const file = await bodyOf(answer, giveUp, onPart)
     if (!file.size) throw new MissingFile(`Empty file: ${address}`)
-    if (isFilm && isWebPage(answer) && file.size !== keySize) throw new MissingFile(`A web page for ${address}`)
+    if (isFilm && isWebPage(answer) && file.size !== keySize) throw new RefusedAddress(`A web page for ${address}`)
     await check?.(file).catch(error => {
       throw new WrongFile(`${address}: ${error}`)
     })
@@ -144,5 +144,7 @@ export async function loadPlaylist(
   request: Pick<Request, 'signal' | 'isUrgent'>,
 ): Promise<readonly [string, string]> {
   const answer = await load(address, { ...request, patience: [30_000, 180_000] })
-  return [await answer.file.text(), answer.address]
+  const text = await answer.file.text()
+  if (!/^\s*#EXTM3U/.test(text)) throw new RefusedAddress(`This is no playlist: ${address}`)
+  return [text, answer.address]
 }

@@ -69,7 +69,6 @@ function offersOf(lines: readonly string[], address: string) {
  */
 export function variantsOf(playlist: string, address: string, chosen?: HlsQuality): readonly Variant[] {
   const lines = linesOf(playlist)
-  if (!lines[0]?.startsWith('#EXTM3U')) throw new Error(`This is no playlist: ${address}`)
   // It lists the pieces itself.
   if (lines.some(isPiece)) return [{ quality: autoQuality, address, facts: 'BANDWIDTH=2500000' }]
   const variants = new Map<number, Variant>()

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { load } from './load.ts'
+import { load, RefusedAddress } from './load.ts'
 import { variantsOf } from './playlists.ts'
 import { readQualities } from './readQualities.ts'
 
@@ -83,7 +83,7 @@ it('tells a film that can’t be had from a connection that fails', async () => 
   serving(address => (address.includes('/video') ? new Response(null, { status: 404 }) : undefined))
   await expect(readQualities(`${media}playlists/no-sizes.m3u8`, signal)).rejects.toThrow('404')
   serving(() => new Response('<p>Please sign in</p>', { headers: { 'Content-Type': 'text/html' } }))
-  await expect(readQualities(`${media}playlists/no-sizes.m3u8`, signal)).rejects.toThrow('no playlist')
+  await expect(readQualities(`${media}playlists/no-sizes.m3u8`, signal)).rejects.toThrow(RefusedAddress)
 })
 
 it('follows a film to the server that answers for it', async () => {
@@ -101,7 +101,7 @@ it('follows a film to the server that answers for it', async () => {
 it('takes no web page for a piece of a film, but a key that is called one', async () => {
   const headers = { 'Content-Type': 'text/html; charset=utf-8' }
   serving(address => new Response(address.endsWith('.key') ? new Uint8Array(16) : '<p>Please sign in</p>', { headers }))
-  await expect(load(`${media}0.ts`, { signal, isFilm: true })).rejects.toThrow('web page')
+  await expect(load(`${media}0.ts`, { signal, isFilm: true })).rejects.toThrow(RefusedAddress)
   expect((await load(`${media}film.key`, { signal, isFilm: true })).file.size).toBe(16)
 })
 

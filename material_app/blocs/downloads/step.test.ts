@@ -50,4 +50,9 @@ it('goes on with what has arrived, and with the newest addresses', () => {
     { now: 7, freeSpace: 10 },
   )
   expect(queue).toMatchObject([{ received: 90, downloadIndex: 9, transcodeUrl: 'new', status: 'downloading' }])
+  // More has arrived than was written down.
+  const renewed = { ...task('a'), received: 95, transcodeUrl: 'newest' }
+  expect(step(queue, { type: 'renew', task: renewed }, { now: 7 }).queue).toMatchObject([
+    { received: 95, transcodeUrl: 'newest', status: 'downloading' },
+  ])
 })

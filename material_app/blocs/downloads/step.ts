@@ -54,7 +54,7 @@ export function step(queue: Queue, event: QueueEvent, moment: Moment): Step {
       // The film may be done by now.
       return { queue: held.status === 'downloaded' ? queue : change(countersOf(task)), effects: [] }
     case 'renew':
-      return { queue: change(addressesOf(task)), effects: [] }
+      return { queue: change({ ...addressesOf(task), ...countersOf(task) }), effects: [] }
     case 'remove':
       return startNext(
         queue.filter(each => each !== held),
