@@ -148,10 +148,10 @@ export class DownloadsBloc extends Bloc {
     this.notifyChanged()
   }
 
-  /** Tells the backend of places in films that were watched without a network. */
+  /** Tells the backend of places in films that were watched while it could not be reached. */
   async tellPlaces(): Promise<void> {
     await this.loaded
-    await tellPlaces(this.tasks)
+    await tellPlaces()
   }
 
   watchProgressOf = (task: DownloaderTaskInfo): number => this.watchProgress.get(keyOf(task)) ?? 0

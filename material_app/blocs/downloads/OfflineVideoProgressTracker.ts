@@ -8,10 +8,10 @@ import { shortLook } from '../player/shortLook.ts'
 
 const pace = 5000
 
-/** Waits until no tab plays this kept film any more: only then it is known where it was left. */
+/** Waits until no tab plays this film any more: only then it is known where it was left. */
 export const onceLeft = <T>(key: string, work: () => Promise<T>): Promise<T> => inOneTab(`watch ${key}`, work)
 
-/** Remembers on the device where the viewer stands in a film that is kept there. */
+/** Remembers on the device where the viewer stands in a film: the backend may not hear of it. */
 export class OfflineVideoProgressTracker {
   private readonly controller: PlaydeckController
   private key = ''
@@ -27,7 +27,7 @@ export class OfflineVideoProgressTracker {
     })
   }
 
-  /** Where a kept film goes on, in seconds. The backend knows best, unless it has not heard of the latest place. */
+  /** Where a film goes on, in seconds. The backend knows best, unless it has not heard of the latest place. */
   static async placeIn(media: Media): Promise<number> {
     const key = mediaDownloadKey(media)
     const { id } = locator().user.user ?? {}
@@ -45,7 +45,7 @@ export class OfflineVideoProgressTracker {
   static markReported = (media: Media, seconds: number): Promise<void> =>
     OfflineVideoProgressCache.markReported(mediaDownloadKey(media), seconds)
 
-  /** The title that plays now, in which the viewer had come to this place; nothing for one that comes over the network. */
+  /** The title that plays now, in which the viewer had come to this place. */
   begin(media: Media | undefined, place: number): void {
     this.key = media ? mediaDownloadKey(media) : ''
     this.savedAt = performance.now()

@@ -42,8 +42,8 @@ it.each([
   if (reported) await OfflineVideoProgressCache.note(key, reported)
   await OfflineVideoProgressCache.save(key, place)
   getMovie.mockResolvedValue(answer(told))
-  await tellPlaces([task, task])
-  await tellPlaces([task])
+  await tellPlaces()
+  await tellPlaces()
   expect(sendWatchProgress.mock.calls).toEqual(sent.map(seconds => ['movie', 5, seconds]))
   expect(locator().marks.of(Movie.create({ id: 5 })).last_time).toBe(kept)
   expect(await OfflineVideoProgressCache.get(key)).toBe(kept)
@@ -53,14 +53,14 @@ it.each([
 it('keeps a place until the backend can say how far its viewer has come elsewhere', async () => {
   await OfflineVideoProgressCache.save(key, 100)
   getMovie.mockRejectedValueOnce(new Error('no answer'))
-  await tellPlaces([task])
+  await tellPlaces()
   expect(sendWatchProgress).not.toHaveBeenCalled()
   signIn('8')
-  await tellPlaces([task])
+  await tellPlaces()
   expect(getMovie).toHaveBeenCalledOnce()
   signIn('7')
   getMovie.mockResolvedValue(answer(0))
-  await tellPlaces([task])
+  await tellPlaces()
   expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 5, 100)
 })
 
@@ -73,7 +73,7 @@ it('tells last what was watched last', async () => {
     await OfflineVideoProgressCache.save(key, 100)
     await new Promise(resolve => setTimeout(resolve, 2))
   }
-  await tellPlaces([...films].reverse())
+  await tellPlaces()
   expect(sendWatchProgress.mock.calls.map(([, id]) => id)).toEqual([6, 7, 5])
 })
 
@@ -84,7 +84,7 @@ it('leaves a film that is open to the player', async () => {
   tracker.begin(film, 100)
   tracker.save()
   await vi.waitFor(async () => expect(await OfflineVideoProgressCache.get(key)).toBe(100))
-  const told = tellPlaces([task])
+  const told = tellPlaces()
   await new Promise(resolve => setTimeout(resolve, 50))
   expect(getMovie).not.toHaveBeenCalled()
   controller.position = 110

@@ -47,7 +47,8 @@ Object.assign(features, { giveFeedback })
 installPageStack({ top: { id: 'player', address: '/home/videoPlayer/first' }, keepExtra } as unknown as PageStack)
 
 const some = { connection: {}, user: {}, settings: { locale: 'en' } }
-beforeEach(() => {
+beforeEach(async () => {
+  await OfflineVideoProgressCache.clearAll()
   vi.clearAllMocks()
   installTestBlocs(some)
 })
@@ -91,6 +92,7 @@ it('asks for a title that could not be had when its viewer comes back, unless it
   player.media.goneFor = undefined
   player.resume()
   expect(asked).toHaveBeenCalledWith('getMovie', 101)
+  player.dispose()
 })
 
 it('finds the next title after a reload, from its beginning', async () => {

@@ -3,6 +3,7 @@ import { moment } from 'shared/blocs/bloc/moment.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
+import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { installPageStack } from '../../router/navigation.ts'
@@ -30,7 +31,8 @@ const controller = {
     controller.position = position
   },
 }
-beforeEach(() => {
+beforeEach(async () => {
+  await OfflineVideoProgressCache.clearAll()
   vi.clearAllMocks()
   vi.useFakeTimers()
   Object.assign(controller, { position: 300, isChangingSource: true })
@@ -163,6 +165,19 @@ it('tells its place as before where the backend can’t say another one', async 
   controller.position = 330
   place.end()
   expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 330)
+})
+
+it('goes on where a film was left while the backend was out of reach, also after the app was closed', async () => {
+  getMovie.mockResolvedValue({ status: true, data: film })
+  const place = await open()
+  showPicture(place)
+  controller.position = 2400
+  sendWatchProgress.mockRejectedValueOnce(new CallFailure('connection', 'lost'))
+  place.end()
+  await vi.advanceTimersByTimeAsync(0)
+  installTestBlocs({ connection: {}, user: { token: 'viewer' } })
+  await open()
+  expect(controller.position).toBe(2400)
 })
 
 it('tells where a film was paused, and nothing more when it is left long after', async () => {

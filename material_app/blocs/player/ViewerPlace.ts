@@ -7,6 +7,7 @@ import { pageStack } from '../../router/navigation.ts'
 import { locator } from '../../start/locator.ts'
 import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
 import { askForPlace } from './askForPlace.ts'
+import { playedTitle } from './playedTitle.ts'
 import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
 import { WatchReports } from './WatchReports.ts'
 
@@ -33,7 +34,6 @@ interface EarlierPlace {
   readonly seconds: number
   /** If not, the backend may know a later place. */
   readonly isTold: boolean
-  readonly isKept: boolean
   /** Set where the viewer may have come further on another device since it was told. */
   readonly latest?: Promise<Media | undefined>
 }
@@ -77,8 +77,10 @@ export class ViewerPlace extends Bloc {
     const latest = !isKept && goesOn && marks.isPlaceOutdated(media) ? askForPlace(media) : undefined
     const told = isKept && isFirst ? await Promise.race([askForPlace(media), pause(patience)]) : marks.of(media)
     const known = told ?? marks.of(media)
-    const seconds = isKept ? await OfflineVideoProgressTracker.placeIn(known) : marks.placeOf(known)
-    return { media: known, seconds, isTold: told !== undefined, isKept, latest }
+    // Only what the backend knows, too, has a place on the device.
+    const isOnDevice = isKept || (playedTitle(known) && !marks.hasPlaceOf(known))
+    const seconds = isOnDevice ? await OfflineVideoProgressTracker.placeIn(known) : marks.placeOf(known)
+    return { media: known, seconds, isTold: told !== undefined, latest }
   }
 
   /** The title is on its way, to begin there or anew. */
@@ -90,9 +92,9 @@ export class ViewerPlace extends Bloc {
   /** The title stands at its beginning, or at the place from which it goes on. */
   begin(): void {
     if (!this.earlier) return
-    const { media, seconds, isTold, isKept, latest } = this.earlier
+    const { media, seconds, isTold, latest } = this.earlier
     this.reports.begin(media, isTold && !latest)
-    this.onDevice.begin(isKept ? media : undefined, seconds)
+    this.onDevice.begin(playedTitle(media) && media, seconds)
   }
 
   /** The title plays on. */

@@ -136,6 +136,11 @@ export class MediaMarks extends SharedRecords<Marks> {
     if (at >= (this.reached.get(key)?.at ?? 0)) this.reached.set(key, { seconds: last_time, at, knownPlaces })
   }
 
+  /** It was watched since the app has started. */
+  hasPlaceOf(media: Media): boolean {
+    return this.reached.has(keyOf(media) ?? '')
+  }
+
   knownPlacesOf(media: Media): readonly number[] {
     return this.reached.get(keyOf(media) ?? '')?.knownPlaces ?? []
   }
