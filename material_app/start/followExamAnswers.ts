@@ -1,9 +1,10 @@
 import type { UserBloc } from '../blocs/account/UserBloc.ts'
 import { followAppLifecycle } from '../utils/appLifecycle.ts'
+import { backendAnswers } from './askAboutWaitingCalls.tsx'
 
 /**
- * Answers of exams that have not arrived yet go out with the app's start, with every connection and after every
- * sign-in. To be called when the first screen is there.
+ * Answers of exams that have not arrived yet go out with the app's start, with every connection, after every sign-in, and
+ * once the backend is back. To be called when the first screen is there.
  */
 export async function followExamAnswers(user: UserBloc): Promise<void> {
   const { examAnswers } = await import('../blocs/exam/ExamAnswers.ts')
@@ -16,5 +17,6 @@ export async function followExamAnswers(user: UserBloc): Promise<void> {
   follow()
   user.subscribe(follow)
   addEventListener('online', send)
+  backendAnswers.addEventListener('answer', () => examAnswers.sendAgain())
   followAppLifecycle({ paused: () => examAnswers.hide(), resumed: send })
 }

@@ -90,6 +90,23 @@ it.each([['lost'], []] as Trouble[][])(
   },
 )
 
+it('answers that were lost go out again after a while, once any call has gone through', async () => {
+  const answers = new ExamAnswers()
+  troubles = ['lost']
+  await finish(answers, 1)
+  const now = performance.now()
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(now + 20_000)
+  answers.sendAgain()
+  clock.mockReturnValue(now + 40_000)
+  answers.sendAgain()
+  answers.sendAgain()
+  clock.mockRestore()
+  await vi.waitFor(() => expect(levels.get(1)).toBe(1))
+  answers.sendAgain()
+  await answers.send()
+  expect(submitted).toHaveBeenCalledTimes(2)
+})
+
 it('answers that the backend refuses with 401 hold up no others, and are forgotten after a day', async () => {
   wordNow = id => {
     if (id === 1) throw failure(401)

@@ -13,6 +13,9 @@ const patience = 24 * 60 * 60 * 1000
 /** In milliseconds: a word that has been in an exam for longer may have been practised on another device since. */
 const freshness = 60 * 60 * 1000
 
+/** In milliseconds: what could not be sent rests for so long. */
+const rest = 30_000
+
 /**
  * Answers on their way to the backend. The device keeps them, under the account, until they have arrived. An answer that
  * counts twice would lift its word by two levels: whether it has counted shows in the word itself.
@@ -28,6 +31,8 @@ export class ExamAnswers extends Bloc {
   private readonly attempts = new Map<string, Promise<Fate>>()
   private sending: Promise<void> | undefined
   private isWanted = false
+  /** When some could not be sent. */
+  private failedAt: number | undefined
   private holdsLock = false
   /** Another tab may have sent what this one has kept. */
   private readonly tabs = joinTabs('examAnswers', key => {
@@ -73,6 +78,11 @@ export class ExamAnswers extends Bloc {
     return this.sending
   }
 
+  /** A call has gone through: what could not be sent before may arrive now. */
+  sendAgain(): void {
+    if (this.failedAt !== undefined && performance.now() - this.failedAt > rest) void this.send()
+  }
+
   /** The page may be ended at any moment: there is no time for one after the other. */
   hide(): void {
     if (this.holdsLock) for (const [key, kept] of this.unsent) void this.submit(key, kept)
@@ -87,12 +97,14 @@ export class ExamAnswers extends Bloc {
   private async sendAll(): Promise<void> {
     while (this.isWanted) {
       this.isWanted = false
+      this.failedAt = undefined
       await inOneTab('examAnswers', async () => {
         this.holdsLock = true
         try {
           const waiting = await this.waiting()
           for (const [key, kept] of waiting) {
             const fate = await this.settle(key, kept)
+            if (fate !== 'settled') this.failedAt = performance.now()
             if (fate === 'disconnected') {
               // Until they can go out, their words may be practised on another device.
               for (const [each] of waiting) this.fresh.delete(each)
