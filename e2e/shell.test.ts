@@ -12,7 +12,7 @@ import {
   signIn,
   useApp,
 } from './app.ts'
-import { film, openPlayer, plays } from './watch.ts'
+import { film, openPlayer, plays, showTab } from './watch.ts'
 
 const app = useApp()
 
@@ -170,6 +170,17 @@ it('takes nobody for a guest whose device can not be read', async () => {
   await page.getByText('Tavik could not open').waitFor()
   await page.evaluate(() => sessionStorage.setItem('works', 'yes'))
   await press(button(page, 'Try again'))
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+})
+
+it('opens by itself for whoever turns on a VPN where a filter has kept its files away', async () => {
+  const page = await openSignedIn(app)
+  await page.route('**/assets/index-*.js', route => route.fulfill({ status: 403, body: '<html>Blocked</html>' }))
+  await page.goto('/home')
+  await page.getByText('Tavik could not open').waitFor()
+  await page.unrouteAll()
+  await showTab(page, 'hidden')
+  await showTab(page, 'visible')
   await page.getByRole('heading', { name: 'Home' }).waitFor()
 })
 
