@@ -7,6 +7,7 @@ import { PostHogSessionRecordingRepository } from '../repositories/PostHogSessio
 import { productAnalytics } from '../repositories/productAnalytics.ts'
 import { followAppLifecycle } from '../utils/appLifecycle.ts'
 import { FirebaseProvider } from '../utils/firebase/FirebaseProvider.ts'
+import { pageIsThere } from '../utils/pageIsThere.ts'
 import { AppSessionTracker } from './AppSessionTracker.ts'
 
 /**
@@ -21,6 +22,8 @@ export async function startOutsideServices(session: UserBloc): Promise<void> {
     await followSessions()
   }
   await browserIsIdle()
+  // On a slow line their libraries would come before the first page.
+  await pageIsThere()
   // One after the other: one that hangs holds up the next only for so long.
   await atMost(2000, SentryUtils.start())
   await atMost(2000, productAnalytics.start())
