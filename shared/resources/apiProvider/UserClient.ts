@@ -7,7 +7,7 @@ import { area } from '../area.ts'
 import { bearer } from '../interceptors/headers.ts'
 
 export const UserClient = area('v1/user/', ({ get, post, put }) => ({
-  getProfile: () => get('profile', User, { endsSession: false }),
+  getProfile: () => get('profile', User),
   /** Changes what is set in `user` and leaves the rest. */
   updateProfile: (user: User) => put('profile', User, User.toJson(user), { endsSession: false }),
   /** Takes over the e-mail address of an account of Google. */
