@@ -2,8 +2,10 @@ import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { SubtitleColoring } from '../domain/captions/SubtitleColoring.ts'
+import type { SubtitleData } from '../domain/captions/SubtitleData.ts'
 import type { WordSelection } from '../domain/captions/wordSelection.ts'
 import { SubtitleText } from './SubtitleText.tsx'
+import { useLateTaps } from './useLateTaps.ts'
 
 const idle = {
   selection: undefined,
@@ -97,50 +99,61 @@ it('lets a phrase begin on the word that was just tapped, but not on one that ha
   expect(onSelected).not.toHaveBeenLastCalledWith(tapped)
 })
 
-it.each<[string, string, { pointerType?: string; after?: number; across?: number; index?: number }]>([
+interface Change {
+  pointerType?: string
+  after?: number
+  across?: number
+  /** The line that comes, if any. */
+  index?: number
+}
+
+it.each<[string, string, Change]>([
   ['a tap that comes just too late for a line', 'The harbour', {}],
   ['a later one', 'Somebody', { after: 400 }],
   ['a mouse', 'Somebody', { pointerType: 'mouse' }],
   ['a finger drawn over several words', 'Somebody', { across: 150 }],
   ['a tap on a line that the viewer went back to', 'Somebody', { index: 3 }],
-])(
-  'knows which line is meant by %s',
-  async (_, meant, { pointerType = 'touch', after = 100, across = 0, index = 5 }) => {
-    const onSelected = vi.fn<(selection: WordSelection) => void>()
-    const memory = { current: {} }
-    const shown = (index: number, text: string) => (
-      <SubtitleText
-        key={index}
-        line={{ index, start: index, end: index + 1, text }}
-        coloring={new SubtitleColoring()}
-        selection={undefined}
-        onHold={() => undefined}
-        onLetGo={() => undefined}
-        onSelected={onSelected}
-        cssColor={String}
-        memory={memory}
-      />
+  ['a tap that comes just too late where no line follows', 'The harbour', { index: undefined }],
+  ['a later one there', 'beside', { index: undefined, after: 400 }],
+])('knows which line is meant by %s', async (_, meant, change) => {
+  const { pointerType = 'touch', after = 100, across = 0, index } = { index: 5, ...change }
+  const lineAt = (index: number, text: string) => ({ index, start: index, end: index + 1, text })
+  const harbour = lineAt(4, 'The harbour wakes before the sun')
+  const next = index === undefined ? undefined : lineAt(index, 'Somebody carries bread across the square')
+  const meanings: string[] = []
+  const captions = { previousCaptionData: index === 3 ? undefined : harbour, hold: vi.fn(), letGo: vi.fn() }
+  function Lines({ line }: { line: SubtitleData | undefined }) {
+    const onSelected = ({ line }: WordSelection) => void meanings.push(line.text)
+    const memory = useLateTaps(captions, onSelected)
+    const shown = { ...idle, coloring: new SubtitleColoring(), memory, onSelected }
+    return (
+      // biome-ignore lint/a11y: it only listens
+      <div style={{ height: 200 }} onClick={() => meanings.push('beside')}>
+        {line && <SubtitleText {...shown} key={line.index} line={line} />}
+      </div>
     )
-    const screen = await render(shown(4, 'The harbour wakes before the sun'))
-    const { x, y } = screen.getByRole('button', { name: 'harbour' }).element().getBoundingClientRect()
-    await screen.rerender(shown(index, 'Somebody carries bread across the square'))
-    const line = screen.container.querySelector('p')
-    const changedAt = performance.now()
-    for (const [type, moved] of [
-      ['pointerdown', 0],
-      ['pointermove', across],
-      ['pointerup', across],
-    ] as const) {
-      const place = { clientX: x + 5 + moved, clientY: y + 5 }
-      const event = new PointerEvent(type, { ...place, pointerType, pointerId: 1, isPrimary: true, bubbles: true })
-      Object.defineProperty(event, 'timeStamp', { value: changedAt + after })
-      line?.dispatchEvent(event)
-    }
-    if (pointerType === 'touch') line?.dispatchEvent(new TouchEvent('touchend', { bubbles: true, cancelable: true }))
-    expect(onSelected).toHaveBeenCalledOnce()
-    expect(onSelected.mock.lastCall?.[0].line.text).toContain(meant)
-  },
-)
+  }
+  const screen = await render(<Lines line={harbour} />)
+  const { x, y } = screen.getByRole('button', { name: 'harbour' }).element().getBoundingClientRect()
+  await screen.rerender(<Lines line={next} />)
+  const changedAt = performance.now()
+  const touched = document.elementFromPoint(x + 5, y + 5)
+  for (const [type, moved] of [
+    ['pointerdown', 0],
+    ['pointermove', across],
+    ['pointerup', across],
+  ] as const) {
+    const place = { clientX: x + 5 + moved, clientY: y + 5 }
+    const event = new PointerEvent(type, { ...place, pointerType, pointerId: 1, isPrimary: true, bubbles: true })
+    Object.defineProperty(event, 'timeStamp', { value: changedAt + after })
+    touched?.dispatchEvent(event)
+  }
+  const lift = new TouchEvent('touchend', { bubbles: true, cancelable: true })
+  if (pointerType === 'touch' && touched?.dispatchEvent(lift)) {
+    touched.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }))
+  }
+  expect(meanings).toEqual([expect.stringContaining(meant)])
+})
 
 it.each(['What is that? -It is mine', 'Where to -[Mary] Home', 'But who? - Listen to me', 'But he— - Listen to me'])(
   'keeps the dash of a speaker on one row with the words: %s',

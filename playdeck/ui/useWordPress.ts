@@ -9,7 +9,7 @@ import {
 } from '../domain/captions/wordSelection.ts'
 import type { WordPiece } from './lineSegments.ts'
 import { nearestWord, wordBoxes } from './nearestWord.ts'
-import { type LineMemory, useLineBefore } from './useLineBefore.ts'
+import { type LineMemory, useLeftWords } from './useLateTaps.ts'
 
 export interface PressedLine {
   line: SubtitleData
@@ -21,7 +21,7 @@ export interface PressedLine {
   onSelected: (selection: WordSelection) => void
   /** A tap near the line that is meant for none of its words. */
   onBeside?: () => void
-  /** Of lines that are each drawn anew in the same place: a finger that comes too late for one selects its word there. */
+  /** Of lines that are each drawn anew in the same place. */
   memory?: RefObject<LineMemory>
 }
 
@@ -40,8 +40,7 @@ export function useWordPress(
   const taps = memory ?? ownMemory
   const isSecondTap = useRef(false)
   const [press, setPress] = useState<WordPress>()
-  const wordBefore = useLineBefore(memory, box, line, words)
-  const late = useRef<TouchedWord>(undefined)
+  useLeftWords(memory, box, line, words)
 
   const touched = ({ clientX, clientY }: PointerEvent): TouchedWord | undefined => {
     const word = box.current && words[nearestWord(wordBoxes(box.current), clientX, clientY) ?? -1]
@@ -59,7 +58,6 @@ export function useWordPress(
       isSecondTap.current = selection !== undefined && isNear && at - last.at < secondTapTime
       // What the first one has opened took room from the line: another word may lie there now.
       if (isSecondTap.current && word?.at !== last?.word) return
-      late.current = wordBefore(event)
       event.currentTarget.setPointerCapture(event.pointerId)
       onHold()
     }
@@ -67,11 +65,9 @@ export function useWordPress(
     const isOver = step === 'release' || step === 'cancel'
     pressed.current = isOver ? undefined : next
     setPress(pressed.current)
-    if (!next || next.isDrag) late.current = undefined
     if (!isOver) return
     if (!next || (isSecondTap.current && !next.isDrag)) return onLetGo()
-    if (!next.isDrag) taps.current.lastTap = { at, x, y, word: (late.current ?? word)?.at }
-    if (late.current) return
+    if (!next.isDrag) taps.current.lastTap = { at, x, y, word: word?.at }
     if (next.selection) return onSelected(next.selection)
     onLetGo()
     if (!next.isDrag && !next.start.word) onBeside?.()
@@ -81,11 +77,6 @@ export function useWordPress(
   const lift = (event: TouchEvent) => {
     if (isTouched.current && event.cancelable) event.preventDefault()
     isTouched.current = false
-    if (!late.current) return
-    const { line, from, to } = late.current
-    late.current = undefined
-    // Not before now: its line takes the place of this one, which could no longer prevent that click.
-    onSelected({ line, from, to })
   }
   const handlers = {
     onPointerDown: follow('press'),

@@ -34,7 +34,7 @@ export interface WordPress {
 }
 
 /** A finger that moves less than this has tapped. */
-const dragDistance = 18
+export const dragDistance = 18
 
 /** Two taps on a word within this time are meant for one, in milliseconds: it may have moved in between. */
 export const secondTapTime = 800

@@ -5,8 +5,8 @@ import { isEnglishLanguageCode, pageLanguageOf } from 'playdeck/domain/captions/
 import type { SubtitleData } from 'playdeck/domain/captions/SubtitleData.ts'
 import { withBoundDashes } from 'playdeck/ui/lineSegments.ts'
 import { SubtitleText } from 'playdeck/ui/SubtitleText.tsx'
-import type { LineMemory } from 'playdeck/ui/useLineBefore.ts'
-import { type RefObject, useRef } from 'react'
+import { type LineMemory, useLateTaps } from 'playdeck/ui/useLateTaps.ts'
+import type { RefObject } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
 import { useFocusHandover } from '../Buttons/useFocusHandover.ts'
@@ -16,7 +16,8 @@ import { usePlayer } from './PlayerContext.ts'
 
 /** The English line, whose words can be touched, and the second language below it. */
 export function CurrentSubtitleText() {
-  const { controller, captionSettings } = usePlayer()
+  const player = usePlayer()
+  const { controller, captionSettings } = player
   const { captions } = controller
   const { width } = useScreen()
   const { line, second } = useBloc(controller, () => ({
@@ -24,7 +25,7 @@ export function CurrentSubtitleText() {
     second: captions.currentSecondaryCaptionData,
   }))
   const chosen = Number(useBloc(captionSettings, ({ captionFontSize }) => CaptionFontSize.wireText(captionFontSize)))
-  const memory = useRef<LineMemory>({})
+  const memory = useLateTaps(captions, selected => void handleWordTap(player, selected))
   const size = `${width < 2000 ? chosen : chosen + 4}px`
   return (
     <div className={styles.lines} style={{ fontSize: `min(${size}, var(--largest-letters, ${size}))` }}>
