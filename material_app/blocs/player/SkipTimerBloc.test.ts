@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { SkipTimerBloc } from './SkipTimerBloc.ts'
 import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
@@ -20,6 +21,7 @@ let player: Part
 let timer: SkipTimerBloc
 beforeEach(async () => {
   vi.useFakeTimers()
+  vi.stubGlobal('navigator', { onLine: true })
   playNext.mockReset()
   controller = Object.assign(new Part(), { clock: new Part(), seekTo: vi.fn(), play: vi.fn() })
   feedback = new Part()
@@ -89,6 +91,26 @@ it.each([
   await controller.set({ bufferedEnd: 100 })
   await pass(60)
   expect(playNext).not.toHaveBeenCalled()
+})
+
+it('finds what follows also where the line is bad just then, and goes on once it is well again', async () => {
+  const trouble = { kind: 'failed', failure: new CallFailure('connection', '') }
+  const queue = { trouble, next: vi.fn(async () => (queue.trouble ? undefined : next)) }
+  Object.assign(player, { queue })
+  await controller.set({ position: 90 })
+  await pass(20)
+  expect(queue.next).toHaveBeenCalledTimes(3)
+  Object.assign(queue, { trouble: undefined })
+  timer.lookAgain()
+  await pass(5)
+  expect([timer.shownNext, timer.seconds]).toEqual([next, 10])
+  vi.stubGlobal('navigator', { onLine: false })
+  await pass(60)
+  expect([timer.shownNext, timer.seconds]).toEqual([next, 10])
+  vi.stubGlobal('navigator', { onLine: true })
+  await pass(11)
+  expect(playNext).toHaveBeenCalledOnce()
+  expect(queue.next).toHaveBeenCalledTimes(4)
 })
 
 it('leads nowhere from a title that is withheld, nor from one that is seen again, until another one has played', async () => {

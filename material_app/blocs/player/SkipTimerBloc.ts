@@ -1,8 +1,11 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { isLost } from 'shared/blocs/bloc/Outcome.ts'
 import type { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
 
 const lastSeconds = 15
+/** On a bad line it is asked again what follows, after this time, then after twice as much each time. */
+const shortestRetryMs = 5000
 
 type Player = Pick<
   VideoPlayerHelpers,
@@ -18,6 +21,7 @@ export class SkipTimerBloc extends Bloc {
   /** The title that the viewer wants to see again. */
   private repeatedId: number | undefined
   private ticking: ReturnType<typeof setInterval> | undefined
+  private retrying: ReturnType<typeof setTimeout> | undefined
   private readonly player: Player
 
   constructor(player: Player) {
@@ -48,9 +52,15 @@ export class SkipTimerBloc extends Bloc {
     void controller.play()
   }
 
+  /** The network is back. */
+  lookAgain(): void {
+    if (this.isNearEnd && !this.next) void this.findNext()
+  }
+
   override dispose(): void {
     super.dispose()
     clearInterval(this.ticking)
+    clearTimeout(this.retrying)
   }
 
   private follow(): void {
@@ -67,6 +77,7 @@ export class SkipTimerBloc extends Bloc {
       this.isNearEnd = isNearEnd
       this.left = lastSeconds
       this.next = undefined
+      clearTimeout(this.retrying)
       this.notifyChanged()
       if (isNearEnd) void this.findNext()
     }
@@ -88,10 +99,14 @@ export class SkipTimerBloc extends Bloc {
     return isAtEnd ? 0 : Math.round((duration - position) / speed)
   }
 
-  private async findNext(): Promise<void> {
-    const next = await this.player.queue.next(this.player.argument)
+  private async findNext(retryMs = shortestRetryMs): Promise<void> {
+    clearTimeout(this.retrying)
+    const { queue, argument } = this.player
+    const next = await queue.next(argument)
     if (!this.isNearEnd || this.disposed) return
     this.next = next
+    const isUnknown = !next && queue.trouble && isLost(queue.trouble)
+    if (isUnknown) this.retrying = setTimeout(() => void this.findNext(2 * retryMs), retryMs)
     this.notifyChanged()
     this.follow()
   }
@@ -105,6 +120,7 @@ export class SkipTimerBloc extends Bloc {
   }
 
   private tick(): void {
+    if (!navigator.onLine) return
     if (this.left > 0) {
       this.left--
       this.notifyChanged()

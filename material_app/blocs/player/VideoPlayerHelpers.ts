@@ -216,6 +216,7 @@ export class VideoPlayerHelpers extends Bloc {
         if (this.hasNoSource) void this.reload()
         this.words.reload()
         void this.words.loadPhrases()
+        this.skipTimer.lookAgain()
         // Also of a film that stands still.
         this.place.catchUp()
       },
