@@ -105,6 +105,17 @@ it('finds the next title after a reload, from its beginning', async () => {
   expect(places()).toEqual([300, 0, 0])
 })
 
+it('skips no title for somebody who presses again while a kept one is still looked for', async () => {
+  const player = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film }))
+  const { promise, resolve } = Promise.withResolvers<undefined>()
+  vi.spyOn(downloads, 'sourceOf').mockReturnValueOnce(promise)
+  await player.playNext()
+  await player.playQueueItem({ ...next, id: 103, transcode_url: 'third' })
+  resolve(undefined)
+  await vi.waitFor(() => expect(places().length).toBe(2))
+  expect(changeSource.mock.calls.map(([{ video }]) => video)).toEqual(['train', 'next'])
+})
+
 it('ends the preview of a title before the next one begins', async () => {
   const player = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film }))
   const ended: string[] = []

@@ -302,9 +302,9 @@ export class VideoPlayerHelpers extends Bloc {
 
   /** The title that plays goes on until there is something to play in its place. */
   private async changeTitle(find: () => Promise<PlayQueueItem | undefined>, trouble: TextKey): Promise<void> {
-    const { isChangingSource, needChangeIp, recovery } = this.controller
+    const { needChangeIp, recovery } = this.controller
     // While a title loads, no other one is chosen, unless it has failed or is withheld.
-    if (this.isChangingTitle || (isChangingSource && !needChangeIp && !recovery.failure)) return
+    if (this.isChangingTitle || (this.isTitleOnItsWay && !needChangeIp && !recovery.failure)) return
     if (this.isOffline()) return
     this.isChangingTitle = true
     const item = await find()
@@ -324,6 +324,13 @@ export class VideoPlayerHelpers extends Bloc {
     this.events.restart({ ...this.argument, media, id: item.id })
     void this.open(media)
     this.place.keepForReload(0)
+  }
+
+  /** One that is kept is looked for on the device first, and the player still shows the previous one. */
+  private get isTitleOnItsWay(): boolean {
+    const { currentMedia } = this.media
+    if (this.controller.isChangingSource) return true
+    return !!currentMedia && !!this.playedKey && !this.hasNoSource && mediaDownloadKey(currentMedia) !== this.playedKey
   }
 
   /** The viewer hears why nothing happens. */
