@@ -123,15 +123,23 @@ it.concurrent('never repeats a POST by itself, unless its line says that it may'
   expect(await closed).toMatchObject({ kind: 'connection' })
 })
 
-it.concurrent('never repeats for one user what another has done', async () => {
+it.concurrent('neither repeats for one user what another has done, nor takes the answer for theirs', async () => {
   const { boot, host } = client('the first')
   host.waitingCalls.ask = () => true
-  const calls = [boot('drop,times=1,case=soon'), awaited(boot('status=503,times=1,case=later'))] as const
+  const calls = [
+    boot('drop,times=1,case=soon'),
+    awaited(boot('status=503,times=1,case=later')),
+    boot('delay=1500'),
+  ] as const
   const ends = Promise.all(calls.map(failureOf))
   await until(() => expect(host.waitingCalls.size).toBe(1))
   host.session.token = 'the second'
   await host.waitingCalls.retry()
-  expect(await ends).toMatchObject([{ kind: 'cancelled' }, { kind: 'cancelled' }])
+  expect(await ends).toMatchObject([{ kind: 'cancelled' }, { kind: 'cancelled' }, { kind: 'cancelled' }])
+
+  const last = boot('delay=200')
+  host.session.token = undefined
+  expect((await last).status).toBe(true)
 })
 
 it.concurrent('gives up on a silent line, not on a slow one', async () => {

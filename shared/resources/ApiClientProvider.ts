@@ -79,7 +79,8 @@ export class ApiClientProvider {
     const { goneStatuses = [404] } = options
     const { token } = this.host.session
     let mayHaveArrived = false
-    // What one user did is neither sent again in the name of the next, nor are they told how it went.
+    // What one user did is neither sent again in the name of the next, nor are they told how it went: an answer that doesn't
+    // say whose it is would change their account.
     const giveUpForNextUser = () => {
       if (token && this.host.session.token !== token) throw new CallFailure('cancelled', 'cancelled')
     }
@@ -92,6 +93,8 @@ export class ApiClientProvider {
         // A filter on the way may call its own page a success.
         if (/^\s*</.test(answer)) throw new CallFailure('status', 'a web page came', { status: 200, text: answer })
         this.host.waitingCalls.answered()
+        // Without a next user it still counts: the end of an account also ends its session.
+        if (this.host.session.token) giveUpForNextUser()
         return answer
       } catch (error) {
         giveUpForNextUser()
