@@ -9,6 +9,7 @@ import { ExamAnswerCache, WordAnswers } from 'shared/resources/cacheProvider/Exa
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
+import { UserCache } from 'shared/resources/cacheProvider/UserCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { UserBloc } from './UserBloc.ts'
@@ -213,6 +214,18 @@ it('lets no late answer bring an account back or replace another one', async () 
   await bloc.signIn('another token', User.create({ id: '8' }))
   await bloc.setUser(sara)
   expect(bloc).toMatchObject({ user: { id: '8' }, usernamePromptPending: true })
+})
+
+it('leaves no account on the device when another tab signs out while this one stores it', async () => {
+  const [here, there] = [openApp(), openApp()]
+  for (const bloc of [here, there]) await bloc.loadCachedUser()
+  vi.spyOn(AuthCache, 'readAll').mockImplementationOnce(async () => {
+    await there.signOut()
+    await vi.waitFor(() => expect(here.token).toBeUndefined())
+    return new Map()
+  })
+  await here.setUser(User.create({ fullname: 'Sara' }))
+  expect(await UserCache.getUser()).toBeUndefined()
 })
 
 it('asks the backend for an account that can no longer be read', async () => {

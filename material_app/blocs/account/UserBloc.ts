@@ -102,12 +102,13 @@ export class UserBloc extends Bloc implements Session {
   private async replaceUser(user: User): Promise<void> {
     // An answer still on its way was asked for before this change, and would undo it.
     this.stopReading('profile')
+    const { token } = this
     // The answer may be late: after a sign-out, or when somebody else has signed in.
-    if (!this.token || (this.user?.id && user.id && this.user.id !== user.id)) return
-    this.hold(this.token, user)
+    if (!token || (this.user?.id && user.id && this.user.id !== user.id)) return
+    this.hold(token, user)
     await this.store(async () => {
-      // Or they have signed in in another tab, and this one has not heard of it yet.
-      if ((await storedToken()) === this.token) await UserCache.saveUser(user)
+      // Or so it is in another tab, and this one has not heard of it yet.
+      if ((await storedToken()) === token) await UserCache.saveUser(user)
     })
     this.changes.tell('changed')
   }
