@@ -195,6 +195,28 @@ it('deletes an account whose last answer is lost, and lets nobody in with it', a
   await page.waitForURL('**/signIn')
 })
 
+it('deletes an account also when its user comes back to the app before the answer is there', async () => {
+  const number = await completeUser('09121110009')
+  const page = await openSignedIn(app, { number })
+  await askForDeletion(page, number)
+  const goOn = page.getByText('Please sign in again to go on')
+  await page.route('**/delete-account/delete', async route => {
+    const response = await route.fetch()
+    await page.evaluate(() => {
+      for (const hidden of [true, false]) {
+        Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+        document.dispatchEvent(new Event('visibilitychange'))
+      }
+    })
+    await goOn.waitFor()
+    await route.fulfill({ response })
+  })
+  await press(button(page, 'Delete'))
+  await goOn.waitFor()
+  await goOn.waitFor({ state: 'detached' })
+  await page.getByRole('textbox', { name: 'Mobile number' }).waitFor()
+})
+
 it('shows the daily goal of the account, also when another device has changed it', async () => {
   const page = await openSignedIn(app)
   await page.goto('/home/settings')

@@ -33,7 +33,7 @@ function client(token?: string) {
   } satisfies ApiHost
   const api = new ApiClientProvider(host)
   const boot = (wish = '', options: CallOptions = {}) =>
-    api.send('GET', 'v1/basic/boot', dataOf(Boot), { ...options, headers: { 'X-Sandbox': wish } })
+    api.send('GET', 'v1/basic/boot', dataOf(Boot), { ...options, headers: { ...options.headers, 'X-Sandbox': wish } })
   return { host, api, boot }
 }
 
@@ -137,7 +137,8 @@ it.concurrent('neither repeats for one user what another has done, nor takes the
   await host.waitingCalls.retry()
   expect(await ends).toMatchObject([{ kind: 'cancelled' }, { kind: 'cancelled' }, { kind: 'cancelled' }])
 
-  const last = boot('delay=200')
+  // The end of an account ends its session too, and is still tried again.
+  const last = boot('drop,times=1,case=last', { headers: { Authorization: 'Bearer of the deletion' } })
   host.session.token = undefined
   expect((await last).status).toBe(true)
 })

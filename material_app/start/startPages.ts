@@ -71,12 +71,14 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
   user.onEnded = interrupted => {
     const offeredBox = takeOfferedBox()
     remembered.take('newNumber')
+    // The session of a deleted account may have been refused before: then nobody is to go on with it.
+    const isGone = remembered.take('interrupted') !== undefined
     if (interrupted) rememberPage(interrupted, offeredBox)
     forgetUserRecords()
     heldStates.clear(interrupted?.id)
     // Another tab may have signed out while somebody types a number here. A sign-in above other pages is none of these:
     // a link was pressed in this very moment.
-    if (!stack.entry.pages[0]?.address.startsWith('/signIn')) stack.restart('/signIn')
+    if (isGone || !stack.entry.pages[0]?.address.startsWith('/signIn')) stack.restart('/signIn')
   }
   user.onReplaced = before => {
     if (before) rememberPage(before, takeOfferedBox())

@@ -80,9 +80,11 @@ export class ApiClientProvider {
     const { token } = this.host.session
     let mayHaveArrived = false
     // What one user did is neither sent again in the name of the next, nor are they told how it went: an answer that doesn't
-    // say whose it is would change their account.
-    const giveUpForNextUser = () => {
-      if (token && this.host.session.token !== token) throw new CallFailure('cancelled', 'cancelled')
+    // say whose it is would change their account. Once it is there, or with a token of its own, a call needs no session: the
+    // end of an account also ends that.
+    const giveUpForNextUser = (needsSession = !options.headers?.Authorization) => {
+      const next = this.host.session.token
+      if (token && next !== token && (next || needsSession)) throw new CallFailure('cancelled', 'cancelled')
     }
     const request = async () => {
       giveUpForNextUser()
@@ -93,8 +95,7 @@ export class ApiClientProvider {
         // A filter on the way may call its own page a success.
         if (/^\s*</.test(answer)) throw new CallFailure('status', 'a web page came', { status: 200, text: answer })
         this.host.waitingCalls.answered()
-        // Without a next user it still counts: the end of an account also ends its session.
-        if (this.host.session.token) giveUpForNextUser()
+        giveUpForNextUser(false)
         return answer
       } catch (error) {
         giveUpForNextUser()

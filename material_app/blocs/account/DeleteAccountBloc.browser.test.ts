@@ -4,6 +4,7 @@ import { Movie } from 'shared/models/Movie.ts'
 import { User } from 'shared/models/User.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
+import { pause } from 'shared/utils/pause.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { installPageStack } from '../../router/navigation.ts'
 import type { PageStack } from '../../router/PageStack.ts'
@@ -42,6 +43,24 @@ it.each([
   expect((await deleted(username, user)).token).toBeUndefined()
   await expect.poll(kept).toEqual([])
   expect(downloads.tasks).toEqual([])
+})
+
+it('leaves nothing of it either when its session ends before the answer comes', async () => {
+  const user = new UserBloc()
+  installTestBlocs({ user })
+  await user.signIn('token', User.create({ mobile: '9121234567' }))
+  const deletion = new DeleteAccountBloc()
+  const cancel = vi.fn()
+  const answer = async () => {
+    await user.end()
+    // The page of the question has gone with the session.
+    deletion.keepAccount()
+    return { status: true }
+  }
+  Object.assign(Bloc.mainDataManager, { deleteAccount: () => Object.assign(pause(10).then(answer), { cancel }) })
+  expect(await deletion.deleteAccount('9121234567', 'deletion token')).toBe(true)
+  expect(cancel).not.toHaveBeenCalled()
+  await expect.poll(kept).toEqual([])
 })
 
 it.each([

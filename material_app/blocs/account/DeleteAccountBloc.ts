@@ -12,6 +12,8 @@ import { downloads } from '../downloads/DownloadsBloc.ts'
 export class DeleteAccountBloc extends Bloc {
   isVerifying = false
   private deletion: Operation<unknown> | undefined
+  /** It is the account of this session that goes. */
+  private isOwn = false
   /** A code is good only once: whoever goes on after a second thought needs no other. */
   private verified: { readonly code: string; readonly token: string } | undefined
 
@@ -38,13 +40,13 @@ export class DeleteAccountBloc extends Bloc {
   async deleteAccount(username: string, token: string): Promise<boolean> {
     // Asked before: the end of the account also ends its session.
     const { user } = locator().user
-    const isOwn = isSignedInAs(username)
+    this.isOwn = isSignedInAs(username)
     const call = Bloc.mainDataManager.deleteAccount(token)
     this.deletion = call
     const outcome = await this.during('loading', this.write(call))
     if (outcome.kind === 'refused') this.verified = undefined
     if (outcome.kind !== 'done') return false
-    if (isOwn) {
+    if (this.isOwn) {
       await locator().user.forget(user)
       if (keptFiles.isAvailable) void downloads.clear()
     } else {
@@ -56,7 +58,8 @@ export class DeleteAccountBloc extends Bloc {
 
   /** The user has thought better of it. What still waits for a connection must not go out later. */
   keepAccount(): void {
-    this.deletion?.cancel()
+    // Once the account is gone, its session ends with whatever else the app asks for, and the question closes by itself.
+    if (!this.isOwn || locator().user.token) this.deletion?.cancel()
   }
 }
 
