@@ -289,13 +289,15 @@ it('signs out every open tab when the token is no longer good, says why, and lea
 
 it('leads back once to a page that ends each session, and then to the start page', async () => {
   const page = await openSignedIn(app)
+  // The address changes earlier, while the way back is still being cleared.
+  const isSignedOut = () => page.locator('input[type=tel]').waitFor()
   await order(page, '**/movies/102/similar*', 'status=401')
   await page.goto('/home/movies/102')
-  await isAt(page, '/signIn')
+  await isSignedOut()
   const isAskedAgain = page.waitForResponse('**/movies/102/similar*')
   await signIn(page)
   await isAskedAgain
-  await isAt(page, '/signIn')
+  await isSignedOut()
   await signIn(page)
   await page.getByRole('heading', { name: 'Home' }).waitFor()
 })
