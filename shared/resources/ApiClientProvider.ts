@@ -80,8 +80,8 @@ export class ApiClientProvider {
     const { token } = this.host.session
     let mayHaveArrived = false
     // What one user did is neither sent again in the name of the next, nor are they told how it went: an answer that doesn't
-    // say whose it is would change their account. Once it is there, or with a token of its own, a call needs no session: the
-    // end of an account also ends that.
+    // say whose it is would change their account. Without a next user an answer still counts, and a call with a token of its
+    // own goes on: the end of an account also ends its session.
     const giveUpForNextUser = (needsSession = !options.headers?.Authorization) => {
       const next = this.host.session.token
       if (token && next !== token && (next || needsSession)) throw new CallFailure('cancelled', 'cancelled')
