@@ -47,6 +47,13 @@ it('forces the update that the backend demands, and lifts it with the next answe
   expect(releases.isStartedByUpdate).toBe(false)
 })
 
+it('asks again for whoever has signed in meanwhile', async () => {
+  getBoot.mockRejectedValueOnce(new CallFailure('cancelled', 'cancelled'))
+  getBoot.mockResolvedValueOnce({ status: true, data: Boot.create(tooOld) })
+  await connection.fetchBoot()
+  expect(connection).toMatchObject({ forceUpdate: true, loading: false })
+})
+
 it('goes by the last good answer only once the backend is silent', async () => {
   await AppSettingCache.putValues({ cached_boot_version_info_key: JSON.stringify(tooOld) })
   const answer = Promise.withResolvers<never>()

@@ -98,7 +98,8 @@ export class ConnectionBloc extends Bloc {
 
   private async goOnWithout(error: unknown): Promise<void> {
     const failure = error instanceof CallFailure ? error : undefined
-    if (failure?.kind === 'cancelled') return
+    // Asked for one user, it says nothing to the next, who may be waiting for it already.
+    if (failure?.kind === 'cancelled') return this.askForBoot()
     const isNetworkFailure = failure?.kind === 'connection' || failure?.kind === 'timeout'
     const about = { errorType: typeNameOf(error), failureKind: failure?.kind, isNetworkFailure }
     this.report(String(error), 'api_fetch_failed', about)
