@@ -151,6 +151,7 @@ export class DownloadsBloc extends Bloc {
   /** Tells the backend of places in films that were watched while it could not be reached. */
   async tellPlaces(): Promise<void> {
     await this.loaded
+    await OfflineVideoProgressCache.forgetTold(new Set(this.tasks.map(keyOf)))
     await tellPlaces()
   }
 

@@ -50,6 +50,30 @@ it.each([
   expect(locator().staleSections.all).toEqual(sent.map(() => 'last_activity'))
 })
 
+it('forgets what was told of films that are no longer watched, unless they are on the device', async () => {
+  const now = Date.now()
+  const clock = vi.spyOn(Date, 'now')
+  const watch = async (key: string, at: number, reported: number) => {
+    clock.mockReturnValue(at)
+    await OfflineVideoProgressCache.save(key, 90)
+    await OfflineVideoProgressCache.markReported(key, reported)
+  }
+  const lastWeek = now - 7 * 86_400_000
+  for (const each of ['movies-5', 'movies-6', 'movies-7', 'movies-8'])
+    await OfflineVideoProgressCache.handOver(each, '7')
+  await watch('movies-5', lastWeek, 90)
+  await watch('movies-6', lastWeek, 90)
+  await watch('movies-7', lastWeek, 80)
+  await watch('movies-8', now, 90)
+  clock.mockRestore()
+  await OfflineVideoProgressCache.forgetTold(new Set(['movies-6']))
+  expect([...(await OfflineVideoProgressCache.placesOf('7')).keys()].filter(each => /\d$/.test(each))).toEqual([
+    'movies-6',
+    'movies-7',
+    'movies-8',
+  ])
+})
+
 it('keeps a place until the backend can say how far its viewer has come elsewhere', async () => {
   await OfflineVideoProgressCache.save(key, 100)
   getMovie.mockRejectedValueOnce(new Error('no answer'))

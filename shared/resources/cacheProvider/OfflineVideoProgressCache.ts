@@ -13,7 +13,10 @@ const reportedKey = (key: string) => `${key} reported`
 const viewerKey = (key: string) => `${key} user`
 const timeKey = (key: string) => `${key} time`
 
-/** Where the viewer stands in the films on the device, in whole seconds. The keys are those of the media. */
+/** In milliseconds. Nobody is still watching what was left so long ago. */
+const day = 24 * 60 * 60 * 1000
+
+/** Where the viewer stands in films, in whole seconds. The keys are those of the media. */
 export const OfflineVideoProgressCache = {
   get: async (key: string): Promise<number> => secondsIn(await withSafeBox(store, places => places.get(key))),
 
@@ -67,6 +70,18 @@ export const OfflineVideoProgressCache = {
       .filter(key => entries.get(viewerKey(key)) === user && numberAt(key) !== numberAt(reportedKey(key)))
       .sort((a, b) => numberAt(timeKey(a)) - numberAt(timeKey(b)))
   },
+
+  /** Of films that are not on the device, the backend alone is to know the place once it has heard of it. */
+  forgetTold: (keptFilms: ReadonlySet<string>): Promise<void> =>
+    withSafeBox(store, async places => {
+      const entries = await places.entries()
+      for (const [key, place] of entries) {
+        const time = secondsIn(entries.get(timeKey(key)))
+        const isTold = secondsIn(place) === secondsIn(entries.get(reportedKey(key)))
+        if (time && time < Date.now() - day && isTold && !keptFilms.has(key))
+          await OfflineVideoProgressCache.delete(key)
+      }
+    }),
 
   save: (key: string, seconds: number) =>
     withSafeBox(store, places => places.putAll({ [key]: seconds, [timeKey(key)]: Date.now() })),
