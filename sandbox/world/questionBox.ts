@@ -4,7 +4,24 @@ import { photosNamed } from './pictures.ts'
 import { wordFrom } from './wordFrom.ts'
 
 /** A word for every type of question, with which an exam begins to ask about it. */
-const words = 'apple umbrella boat book bread bus cake car carrot cat chair cheese dog train hat key'.split(' ')
+const words: Readonly<Record<ExamType, string>> = {
+  fillInBlankTypeWord: 'apple',
+  fillInBlankTypeImage: 'umbrella',
+  fillInBlankTypeAudio: 'boat',
+  fillInBlankTypeSentence: 'book',
+  matchingWords: 'bread',
+  matchingVisual: 'bus',
+  imaginationCard: 'cake',
+  quickRecallSentence: 'car',
+  quickRecallImage: 'carrot',
+  quickRecallAudio: 'cat',
+  multipleChoiceAudio: 'chair',
+  multipleChoiceImage: 'cheese',
+  multipleChoiceSentence: 'dog',
+  writeTheWord: 'train',
+  writeTheTranslation: 'hat',
+  writeWhatYouHear: 'key',
+}
 
 const ask = (type: ExamType, question: unknown, answer: unknown, more: Partial<QuestionParts> = {}): QuestionParts => ({
   type: ExamType.wireText(type),
@@ -55,7 +72,7 @@ const categories = [
 ]
 
 const all: readonly (readonly [string, BoxWord['asks'], categoryId: number])[] = [
-  ...words.map((word, i) => [word, ExamType.members[i], 141] as const),
+  ...ExamType.members.map(type => [words[type], type, 141] as const),
   ...odd.map(([word, asks]) => [word, asks, 142] as const),
 ]
 
