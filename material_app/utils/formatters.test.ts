@@ -1,9 +1,10 @@
 import { toDate } from 'shared/models/fields.ts'
 import { formatDurationText } from 'shared/models/timeTexts.ts'
 import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { asRead } from 'shared/utils/texts.ts'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { formatDateLabel, formatPhoneForDisplay, formatRelativeTime, shortCount } from './formatters.ts'
-import { type Language, loadTexts, translate } from './texts.ts'
+import { counted, countedInPlace, type Language, loadTexts, translate } from './texts.ts'
 
 it('reads the digits of Persian and Arabic keyboards', () => {
   expect(persianToLatinDigits('۰۹۱۲ ٣٤٥ 67')).toBe('0912 345 67')
@@ -22,6 +23,16 @@ it.each<[number | undefined, Language, string]>([
 ])('writes %s seconds in %s as "%s"', async (seconds, language, expected) => {
   await loadTexts(language)
   expect(formatDurationText(seconds, translate, language)).toBe(expected)
+})
+
+it.each<[number | undefined, string, string]>([
+  [1, '1 season', '1 season'],
+  [0, '0 seasons', '0 seasons'],
+  [undefined, '', '-- seasons'],
+])('counts %s seasons: "%s", or in place "%s"', async (count, expected, inPlace) => {
+  await loadTexts('en')
+  expect(counted(translate, 'x_seasons', count) ?? '').toBe(expected)
+  expect(asRead(countedInPlace(translate, 'x_seasons', count))).toBe(inPlace)
 })
 
 it('writes a day of either calendar', () => {

@@ -50,8 +50,8 @@ export const counted = <Key extends string>(text: TextOf<Key>, key: Key, count: 
   count === undefined ? undefined : text(key, { x: count, count })
 
 /** The same where a place is kept for it: "-- words". */
-export const countedInPlace = <Key extends string>(text: TextOf<Key>, key: Key, count: number | undefined) =>
-  text(key, { x: count ?? '--', count: count ?? 0 })
+export const countedInPlace = <Key extends string>(text: TextOf<Key>, key: Key, count: number | '--' = '--') =>
+  text(key, { x: count, count })
 
 export const LanguageContext = createContext<Language>('fa')
 
