@@ -14,11 +14,12 @@ const onCode = (receiver: string, code: string) => {
 try {
   const { address } = await serveSandbox({ port, appFolder, journalFile: process.env.SANDBOX_JOURNAL, onCode })
   isOpen = true
-  console.log(`${appFolder ? 'Tavik' : 'The local backend'} runs at ${address}`)
+  console.log(`${appFolder ? 'Tavik' : 'The local backend, without the app,'} runs at ${address}`)
   console.log(`Any mobile number signs in, and its code appears here. 0${knownMobile} has some history already.`)
   console.log('A friend shares a word box: open /api/friends-box in the app')
 } catch (error) {
   const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE'
-  console.error(isTaken ? `Port ${port} is taken. Choose another one: PORT=5000 npm start` : error)
+  const start = appFolder ? 'npm start' : 'npm run dev'
+  console.error(isTaken ? `Port ${port} is taken. Choose another one: PORT=5000 ${start}` : error)
   process.exitCode = 1
 }
