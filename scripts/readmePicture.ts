@@ -2,7 +2,7 @@
 import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { BrowserContextOptions } from 'playwright'
-import { button, press, startApp } from '../e2e/app.ts'
+import { button, press, sampleNumber, startApp } from '../e2e/app.ts'
 import { openFirstLine, plays } from '../e2e/watch.ts'
 import { asWebp } from './asWebp.ts'
 import { build, chromium, root } from './tools.mjs'
@@ -20,6 +20,8 @@ const app = await startApp()
 async function shoot(device: BrowserContextOptions): Promise<string> {
   const { page } = await openFirstLine(app, {
     ...device,
+    // Who has learned here sees their boxes, and their words coloured.
+    number: sampleNumber,
     language: 'fa',
     deviceScaleFactor: 2,
     reducedMotion: 'reduce',
@@ -27,7 +29,8 @@ async function shoot(device: BrowserContextOptions): Promise<string> {
   await plays(page)
   await press(button(page, 'summer'))
   await page.getByRole('dialog').getByText('تابستان', { exact: true }).first().waitFor()
-  await page.waitForLoadState('networkidle')
+  // The network never rests: the rest of the film is held back.
+  await page.waitForFunction(() => [...document.images].every(({ complete }) => complete))
   return (await page.screenshot()).toString('base64')
 }
 
