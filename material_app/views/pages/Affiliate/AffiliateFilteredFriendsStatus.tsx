@@ -2,7 +2,6 @@ import { friendsOfType } from 'material_app/blocs/affiliate/affiliateLists.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { counted } from 'material_app/utils/texts.ts'
 import type { AffiliateFriend } from 'shared/models/Affiliate.ts'
-import { sideBySide } from 'shared/utils/texts.ts'
 import { inviteFriends } from '../../components/Affiliate/inviteFriends.ts'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
 import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
@@ -45,10 +44,8 @@ function ChaserFriendItem({ friend, type }: { friend: AffiliateFriend; type: Typ
     <li>
       <PersonRow person={user} detail={user.username}>
         <span className={styles.score} data-active={isActive || undefined}>
-          {sideBySide(
-            counted(text, 'friend_media_score', media_score),
-            counted(text, 'friend_leitner_score', leitner_score),
-          )}
+          <span>{counted(text, 'friend_media_score', media_score)}</span>
+          <span>{counted(text, 'friend_leitner_score', leitner_score)}</span>
         </span>
       </PersonRow>
       {isActive ? (
