@@ -66,3 +66,18 @@ it('can be skipped at once by someone who is signed in already', async () => {
   await page.getByRole('button', { name: 'skip intro pages' }).click()
   await expect.poll(() => stack.top.address).toBe('/home')
 })
+
+it('breaks no title within a word on the smallest phones', async () => {
+  await open()
+  await page.viewport(320, 560)
+  const broken = [...document.querySelectorAll('h1')].flatMap(title => {
+    const text = document.createTreeWalker(title, NodeFilter.SHOW_TEXT).nextNode() as Text
+    return [...text.data.matchAll(/\S+/g)].filter(({ index, 0: word }) => {
+      const range = document.createRange()
+      range.setStart(text, index)
+      range.setEnd(text, index + word.length)
+      return new Set([...range.getClientRects()].map(({ top }) => top)).size > 1
+    })
+  })
+  expect(broken.map(String)).toEqual([])
+})
