@@ -1,25 +1,37 @@
-import { enumeration, flag, list, type MemberOf, text } from './fields.ts'
+import { withoutMarkup } from '../utils/withoutMarkup.ts'
+import { enumeration, type Field, flag, list, type MemberOf, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 
+/** Dictionaries write for web pages: "<i>n.</i>". */
+export const dictionaryText = text.readBy(found => withoutMarkup(text.codec.read(found) ?? ''))
+
+/** They also leave places empty. */
+const filled = <T>(items: Field<readonly T[]>, isFilled: (item: T) => unknown = Boolean) =>
+  items.readBy(found => items.codec.read(found)?.filter(isFilled))
+
 /** One form of a word, such as its plural. */
-export const TypeWord = record('TypeWord', { type: text.or(''), word: text.or(''), pronunciation: text.or('') })
+export const TypeWord = record('TypeWord', {
+  type: dictionaryText.or(''),
+  word: dictionaryText.or(''),
+  pronunciation: dictionaryText.or(''),
+})
 export type TypeWord = RecordOf<typeof TypeWord>
 
 /** An English sentence and its translation. */
-export const Example = record('Example', { example: text.or(''), translate: text.or('') })
+export const Example = record('Example', { example: dictionaryText.or(''), translate: dictionaryText.or('') })
 export type Example = RecordOf<typeof Example>
 
 /** What the dictionary says of a word. */
 export const Translate = record('Translate', {
   word: text.required(),
-  translations: list(text).required(),
-  pronunciation: text.or(''),
+  translations: filled(list(dictionaryText)).required(),
+  pronunciation: dictionaryText.or(''),
   /** The part of speech. Names and phrases have none. */
-  type: text.or(''),
-  synonyms: list(text).or([]),
-  antonyms: list(text).or([]),
-  types: list(TypeWord).or([]),
-  examples: list(Example).or([]),
+  type: dictionaryText.or(''),
+  synonyms: filled(list(dictionaryText)).or([]),
+  antonyms: filled(list(dictionaryText)).or([]),
+  types: filled(list(TypeWord), ({ word }) => word).or([]),
+  examples: filled(list(Example), ({ example, translate }) => example || translate).or([]),
   from_ai: flag.or(false),
 })
 export type Translate = RecordOf<typeof Translate>
@@ -30,8 +42,8 @@ export type TranslationMetadata = RecordOf<typeof TranslationMetadata>
 /** A spelling suggested for a typed word. */
 export const WordSuggestion = record('WordSuggestion', {
   word: text.required(),
-  type: text.or(''),
-  translation: text.or(''),
+  type: dictionaryText.or(''),
+  translation: dictionaryText.or(''),
 })
 export type WordSuggestion = RecordOf<typeof WordSuggestion>
 

@@ -67,6 +67,25 @@ it('reads a translation also where it says nothing but the meanings', () => {
   expect(() => Translate.fromJson({ word })).toThrow('Translate.translations: expected a value')
 })
 
+it('reads what a dictionary wrote for web pages, less the places that it left empty', () => {
+  const answer = {
+    word: 'sea',
+    translations: ['', '<i>(اسم)</i> دریا', '&nbsp;'],
+    type: '<i>n.</i>',
+    antonyms: ['', 'land'],
+    types: [{ type: 'plural', word: '' }],
+    examples: [{ example: '' }, { translate: 'دریا آبی است.' }],
+  }
+  expect(Translate.fromJson(answer)).toMatchObject({
+    translations: ['(اسم) دریا'],
+    type: 'n.',
+    antonyms: ['land'],
+    types: [],
+    examples: [{ example: '', translate: 'دریا آبی است.' }],
+  })
+  expect(Word.fromJson({ translation: '<b>دریا</b>' }).translation).toBe('دریا')
+})
+
 it.each([
   ['valid', 'valid'],
   ['invalid_spell', 'invalid_spell'],

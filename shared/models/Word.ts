@@ -5,7 +5,7 @@ import { LeitnerCategory } from './LeitnerCategory.ts'
 import { Photo } from './Photo.ts'
 import type { DataType } from './ResponseEntity.ts'
 import { type RecordOf, record } from './record.ts'
-import { TranslationMetadata } from './Translate.ts'
+import { dictionaryText, TranslationMetadata } from './Translate.ts'
 
 export const KnowledgeStatus = enumeration('KnowledgeStatus', [
   'knew',
@@ -35,9 +35,9 @@ export const Word = record(
     leitner_id: int,
     word: text,
     /** The Persian meaning. */
-    translation: text,
+    translation: dictionaryText,
     /** The English meaning. */
-    synonyms: text,
+    synonyms: dictionaryText,
     image: list(Photo).or([]),
     video: text,
     /** The part of speech. */

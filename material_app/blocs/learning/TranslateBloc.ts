@@ -68,7 +68,8 @@ export class TranslateBloc extends Bloc {
 
   /** The word as it was tapped, and as it stands elsewhere: "went", "go", "goes". */
   get forms(): readonly string[] {
-    return [this.word, ...(this.activeTranslation?.types.map(({ word }) => word) ?? [])]
+    const { word = this.word, types = [] } = this.activeTranslation ?? {}
+    return [this.word, word, ...types.map(({ word }) => word)]
   }
 
   /** The others can be added meanwhile. */

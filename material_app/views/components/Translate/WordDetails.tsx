@@ -1,11 +1,11 @@
 import type { TranslationLanguage } from 'material_app/blocs/learning/TranslateBloc.ts'
 import type { ReactNode } from 'react'
 import type { Translate } from 'shared/models/Translate.ts'
-import { listed } from 'shared/utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { SelectiveRichText } from '../Texts/SelectiveRichText.tsx'
 import { WordExampleItem } from '../Words/WordExampleItem.tsx'
 import { WordTypeItem } from '../Words/WordTypeItem.tsx'
+import { listedMeanings } from './listedMeanings.ts'
 import styles from './WordDetails.module.css'
 
 interface Props {
@@ -56,7 +56,7 @@ const WordMeaningCard = ({ translate: { word, translations }, language, isOnCard
         ))}
       </ol>
     ) : (
-      <p>{listed(translations, 'fa')}</p>
+      <p>{listedMeanings(translations)}</p>
     )}
   </Section>
 )

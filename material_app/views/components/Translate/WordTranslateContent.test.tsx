@@ -27,7 +27,7 @@ it('scrolls to the end of the meanings, but never past the word', async () => {
     return { top: top - sheet.getBoundingClientRect().top, bottom: bottom - sheet.getBoundingClientRect().top }
   }
   const lookUp = (word: string, count: number) => {
-    translations = Array.from({ length: count }, () => `meaning of ${word}`)
+    translations = Array.from({ length: count }, () => 'معنی همین واژه')
     return locator().lookedUp.translate({ word, contextText: '', isFromDialog: false, inLanguage: 'farsi' })
   }
   await lookUp('train', 4)

@@ -5,12 +5,12 @@ import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } fro
 import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Translate } from 'shared/models/Translate.ts'
-import { listed } from 'shared/utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { ListTrouble } from '../Lists/ListTrouble.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { ClearAnimatedContainer } from '../Transitions/ClearAnimatedContainer.tsx'
 import { LanguageTabs } from './LanguageTabs.tsx'
+import { listedMeanings } from './listedMeanings.ts'
 import { PreparingWord } from './PreparingWord.tsx'
 import { TranslateNavigationBar } from './TranslateNavigationBar.tsx'
 import { WordDetails } from './WordDetails.tsx'
@@ -110,7 +110,7 @@ const rectOf = ({ current }: RefObject<Element | null>) => current?.getBoundingC
 function meaningOf({ translations }: Translate, language: TranslationLanguage) {
   if (!translations.length) return { said: 'No translations available' }
   if (language === 'english') return { said: translations[0], lang: 'en' }
-  return { said: listed(translations, 'fa'), lang: 'fa', dir: 'rtl' }
+  return { said: listedMeanings(translations), lang: 'fa', dir: 'rtl' }
 }
 
 interface ReadMoreProps {
