@@ -1,5 +1,5 @@
 import { list, text } from './fields.ts'
-import { looseInt } from './looseFields.ts'
+import { dictionaryText, looseInt } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 
 /** A phrase or word that occurs in the subtitles of a media. */
@@ -7,8 +7,8 @@ export const SubtitlePhrase = record('SubtitlePhrase', {
   phrase: text,
   lemma: text,
   type: text,
-  meaning: text,
-  meaning_fa: text,
+  meaning: dictionaryText,
+  meaning_fa: dictionaryText,
   occurred_at: looseInt,
 })
 export type SubtitlePhrase = RecordOf<typeof SubtitlePhrase>

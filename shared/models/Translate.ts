@@ -1,11 +1,8 @@
-import { withoutMarkup } from '../utils/withoutMarkup.ts'
 import { enumeration, type Field, flag, list, type MemberOf, text } from './fields.ts'
+import { dictionaryText } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 
-/** Dictionaries write for web pages: "<i>n.</i>". */
-export const dictionaryText = text.readBy(found => withoutMarkup(text.codec.read(found) ?? ''))
-
-/** They also leave places empty. */
+/** Dictionaries leave places empty. */
 const filled = <T>(items: Field<readonly T[]>, isFilled: (item: T) => unknown = Boolean) =>
   items.readBy(found => items.codec.read(found)?.filter(isFilled))
 

@@ -2,10 +2,11 @@ import { color } from './color.ts'
 import { asList, enumeration, flag, int, isJson, list, type MemberOf, text } from './fields.ts'
 import { Leitner } from './Leitner.ts'
 import { LeitnerCategory } from './LeitnerCategory.ts'
+import { dictionaryText } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import type { DataType } from './ResponseEntity.ts'
 import { type RecordOf, record } from './record.ts'
-import { dictionaryText, TranslationMetadata } from './Translate.ts'
+import { TranslationMetadata } from './Translate.ts'
 
 export const KnowledgeStatus = enumeration('KnowledgeStatus', [
   'knew',
@@ -41,7 +42,7 @@ export const Word = record(
     image: list(Photo).or([]),
     video: text,
     /** The part of speech. */
-    type: text,
+    type: dictionaryText,
     leitner_name: text,
     lesson_id: int,
     incorrect_answers_count: int,

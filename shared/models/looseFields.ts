@@ -1,4 +1,5 @@
 import { logger } from '../utils/logger.ts'
+import { withoutMarkup } from '../utils/withoutMarkup.ts'
 import { Field, isAbsent, ReadError, text } from './fields.ts'
 
 /** Numbers and texts of digits; anything else gives nothing. */
@@ -36,6 +37,9 @@ export const aspectRatio = numberFrom(parseAspectRatio)
 export const anyText = text.readBy(found =>
   isAbsent(found) ? undefined : typeof found === 'object' ? JSON.stringify(found) : text.codec.read(String(found)),
 )
+
+/** Dictionaries write for web pages: "<i>n.</i>". */
+export const dictionaryText = text.readBy(found => withoutMarkup(text.codec.read(found) ?? ''))
 
 const textIn = (found: unknown): string | undefined => {
   if (typeof found === 'string') return text.codec.read(found)

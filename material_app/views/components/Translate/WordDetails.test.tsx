@@ -43,6 +43,20 @@ it('tells each English meaning on the card of a word', async () => {
   ).toEqual(['to divide', 'a wound'])
 })
 
+it('tells Persian meanings from right to left, also after one that ends in English', async () => {
+  const translations = ['ویتامین C', '2 نفره']
+  const screen = await render(<WordDetails translate={{ ...translate, translations }} language="farsi" isOnCard />)
+  const line = screen.getByRole('paragraph').element().firstChild as Text
+  const placeOf = (letter: string) => {
+    const range = document.createRange()
+    const at = line.data.indexOf(letter)
+    range.setStart(line, at)
+    range.setEnd(line, at + 1)
+    return range.getBoundingClientRect().left
+  }
+  expect(placeOf('2')).toBeLessThan(placeOf('C'))
+})
+
 it('cards take over the language that was chosen on another page', async () => {
   await loadTexts('en')
   const { screen, stack } = await renderPages({ '/exam': Card, '/word': Card })

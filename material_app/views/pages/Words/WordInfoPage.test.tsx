@@ -9,14 +9,14 @@ import { page } from 'vitest/browser'
 import WordInfoPage from './WordInfoPage.tsx'
 
 /** The page as an address opens it that asks for the categories of the word. */
-async function open(type: LeitnerType) {
+async function open(type: LeitnerType, word = {}) {
   await loadTexts('en')
   installTestBlocs({ settings: {} })
   Object.assign(features, { report: async () => true })
   const getLeitner = vi.fn(async () => ({ status: true, data: { id: 4, type } }))
   Bloc.mainDataManager = {
     getLeitner,
-    getLeitnerWord: async () => ({ status: true, data: { id: 9, word: 'sea', categories: [{ id: 1 }] } }),
+    getLeitnerWord: async () => ({ status: true, data: { id: 9, word: 'sea', categories: [{ id: 1 }], ...word } }),
     getLeitnerCategories: async () => ({ status: true, data: { result: [{ id: 1, name: 'Water' }] } }),
   } as unknown as typeof Bloc.mainDataManager
   const args = { leitnerId: 4, wordId: 9, isUserBox: true, opensCategories: true }
@@ -57,4 +57,12 @@ it('shows the word alone where somebody else has made the box, with what can be 
   const stack = await open('shared')
   expect(await options()).toEqual(['Start over', 'Report a problem'])
   expect(stack.top.address).toBe('/word?categorySelection=true')
+})
+
+it('leaves a long word its place beside a long part of speech', async () => {
+  await page.viewport(360, 560)
+  await open('shared', { word: 'sea, as far as anybody is concerned', type: 'idiom (informal, chiefly British)' })
+  const [word, type] = [page.getByRole('heading', { name: 'sea' }), page.getByText('idiom')]
+  const widthOf = (part: typeof word) => part.element().getBoundingClientRect().width
+  expect(widthOf(word)).toBeGreaterThan(widthOf(type))
 })

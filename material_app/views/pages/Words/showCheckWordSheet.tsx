@@ -1,5 +1,6 @@
 import picture from 'material_app/assets/Images/img_no_content.svg'
 import { locator } from 'material_app/start/locator.ts'
+import { withinSentence } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useState } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
@@ -101,7 +102,8 @@ function Suggestions({ check, chosen, onChosen }: SuggestionsProps) {
         <RadioTileGroup label={message} groupValue={chosen} onChanged={onChosen}>
           {check.data?.map((suggestion, place) => (
             <RadioListTileComponent
-              key={labelOf(suggestion)}
+              // biome-ignore lint/suspicious/noArrayIndexKey: some backends suggest one twice
+              key={place}
               value={String(place)}
               label={labelOf(suggestion)}
               className={styles.label}
@@ -114,4 +116,4 @@ function Suggestions({ check, chosen, onChosen }: SuggestionsProps) {
 }
 
 const labelOf = ({ word, translation, type }: WordSuggestion): string =>
-  [word, translation && `(${translation})`, type && `/ (${type})`].filter(Boolean).join(' ')
+  [word, translation && `(${withinSentence(translation, 'en')})`, type && `/ (${type})`].filter(Boolean).join(' ')
