@@ -16,6 +16,7 @@ import { Movie } from 'shared/models/Movie.ts'
 import { Episode } from 'shared/models/Series.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { ControlPanel } from './ControlPanel.tsx'
 import { PlayerContext } from './PlayerContext.ts'
@@ -23,6 +24,7 @@ import { PlayerLines } from './PlayerLines.tsx'
 import { PlayerPicture } from './PlayerPicture.tsx'
 import { LineAboveSheet } from './TranslateSheet.tsx'
 import { TranslateSheetController } from './TranslateSheetController.ts'
+import { VideoIntroPreview } from './VideoIntroPreview.tsx'
 import { WordBoxHeaderButton } from './WordBoxHeaderButton.tsx'
 
 class NoIntro extends Bloc {
@@ -286,4 +288,14 @@ it('shows which episode plays, however long the name of its series', async () =>
   const title = screen.getByRole('heading').element()
   const place = screen.getByText('season_x_episode_x', { exact: true }).element()
   expect(place.getBoundingClientRect().right).toBeLessThanOrEqual(title.getBoundingClientRect().right)
+})
+
+it('keeps what long words mean in sight before the film', async () => {
+  await page.viewport(664, 390)
+  const word = { title: 'responsibilities', subtitle: 'مسئولیت‌ها', isTranslationKey: false }
+  const data = { idioms: [{ ...word, title: 'by the way' }], vocabulary: [word, { ...word, title: 'sea'.repeat(15) }] }
+  Object.assign(player.intro, { data, secondsRemaining: 9 })
+  const screen = await show(<VideoIntroPreview />)
+  const [, words] = screen.getByRole('list').elements()
+  expect(words?.scrollWidth).toBeLessThanOrEqual(words?.clientWidth ?? 0)
 })
