@@ -70,6 +70,14 @@ describe('a tapped word', () => {
     expect(await PlayerCache.readTranslationLanguage()).toBe('english')
   })
 
+  it('stands for its headword too, where the dictionary lists no other forms', async () => {
+    const tapped = tap('went')
+    await answer('went farsi', meaning('go', ['رفتن']))
+    await tapped
+    expect(bloc.forms).toContain('go')
+    expect(bloc.forms).toContain('went')
+  })
+
   it('gives way to the next one, with one request each', async () => {
     const first = tap('tide')
     await vi.waitFor(() => expect(calls.size).toBe(1))
