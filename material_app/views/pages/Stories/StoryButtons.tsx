@@ -41,19 +41,19 @@ export function CloseButton({ isLight = false, onPress }: { isLight?: boolean; o
 interface ArrowProps {
   side: -1 | 1
   /** Of the stories there. Without it there are none on this side. */
-  title: string | undefined
+  name: string | undefined
   onPress: () => void
 }
 
 /** Beside the story. The whole strip takes the mouse; left is back in every language. */
-export function ViewerArrowButton({ side, title, onPress }: ArrowProps) {
+export function ViewerArrowButton({ side, name, onPress }: ArrowProps) {
   const text = useText()
   const Icon = side === 1 ? ChevronRight : ChevronLeft
   return (
     <StoryPressable
       onPress={onPress}
-      enabled={title !== undefined}
-      semanticLabel={`${text(side === 1 ? 'next' : 'previous')}: ${title ?? ''}`}
+      enabled={name !== undefined}
+      semanticLabel={`${text(side === 1 ? 'next' : 'previous')}: ${name ?? ''}`}
       className={`${styles.strip} ${side === 1 ? styles.next : styles.previous}`}
     >
       <span className={styles.arrow}>

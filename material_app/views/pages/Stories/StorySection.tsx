@@ -15,6 +15,7 @@ import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
 import { NetworkPicture } from '../../components/Pictures/NetworkPicture.tsx'
 import { CustomPlaceHolder } from '../../components/PlaceHolder/CustomPlaceHolder.tsx'
 import { sectionEvents } from '../Home/sectionEvents.ts'
+import { groupName } from './groupName.ts'
 import styles from './StorySection.module.css'
 
 interface Props {
@@ -123,7 +124,7 @@ function StoryGroupItem({ group, onTap }: ItemProps) {
   return (
     <Pressable
       onPress={() => onTap(group)}
-      semanticLabel={isWatched ? `${title} – ${text('seen')}` : title}
+      semanticLabel={isWatched ? `${groupName(group)} – ${text('seen')}` : groupName(group)}
       className={styles.group}
     >
       <span className={styles.ring} data-watched={isWatched || undefined}>

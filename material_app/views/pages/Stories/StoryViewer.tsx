@@ -5,6 +5,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { groupName } from './groupName.ts'
 import { CloseButton, ViewerArrowButton } from './StoryButtons.tsx'
 import { StoryFace } from './StoryFace.tsx'
 import { StoryGestures } from './StoryGestures.tsx'
@@ -18,11 +19,11 @@ const wideFrom = 760
 /** Stories over the whole screen. */
 export function StoryViewer({ viewer }: { viewer: StoryViewerBloc }) {
   const box = useRef<HTMLDivElement>(null)
-  const title = useBloc(viewer, ({ state }) => groupOf(state).title)
+  const name = useBloc(viewer, ({ state }) => groupName(groupOf(state)))
   return (
     <ModalOverlay ref={box} isOpen isKeyboardDismissDisabled className={styles.viewer} data-theme="dark">
       <Modal className={styles.modal}>
-        <Dialog className={styles.dialog} aria-label={title}>
+        <Dialog className={styles.dialog} aria-label={name}>
           <Stage viewer={viewer} box={box} />
         </Dialog>
       </Modal>
@@ -40,13 +41,12 @@ function Stage({ viewer, box }: { viewer: StoryViewerBloc; box: RefObject<HTMLEl
   useStoryFrames(viewer, box)
   useStoryKeys(viewer)
   const close = () => viewer.send({ is: 'close', reason: 'close_button' })
-  const arrow = (side: -1 | 1) => (
-    <ViewerArrowButton
-      side={side}
-      title={groups[group + side]?.title}
-      onPress={() => viewer.send({ is: 'turn', side })}
-    />
-  )
+  const arrow = (side: -1 | 1) => {
+    const next = groups[group + side]
+    return (
+      <ViewerArrowButton side={side} name={next && groupName(next)} onPress={() => viewer.send({ is: 'turn', side })} />
+    )
+  }
   return (
     <>
       <div className={styles.row}>

@@ -92,9 +92,14 @@ it('goes on after an arrow was clicked and a key pressed', async () => {
   await page.viewport(1000, 700)
   await renderPages({ '/home': () => <h1>Home</h1> })
   const [words, films] = groups as [StoryGroup, StoryGroup]
-  const brief = { ...words, stories: words.stories.slice(0, 1).map(story => ({ ...story, duration_seconds: 1 })) }
+  // Nameless ones are called after what is in them.
+  const brief = {
+    ...words,
+    title: '',
+    stories: words.stories.slice(0, 1).map(story => ({ ...story, duration_seconds: 1 })),
+  }
   const closed = showStoryViewer({ groups: [words, brief, films], group: 0, story: 0, stories: new StoryBloc() })
-  await page.getByRole('button', { name: 'Next: Words' }).click()
+  await page.getByRole('button', { name: 'Next: umbrella' }).click()
   await userEvent.keyboard('a')
   await expect.element(page.getByRole('status')).toHaveTextContent('Story 1 of 1: The Night Train')
   await userEvent.keyboard('{Escape}')
