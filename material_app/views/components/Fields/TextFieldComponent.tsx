@@ -108,6 +108,8 @@ export function TextFieldComponent(props: Props) {
       if (enabled) props.onTap?.()
     },
     onInvalid: field.refuse,
+    // Else the browser calls a field wrong as soon as it may not stay empty.
+    'aria-invalid': Boolean(message),
     ...field.handlers,
   }
   const prefix = props.prefixIcon ?? (props.prefixIconAsset && <CustomAssetPicture asset={props.prefixIconAsset} />)
