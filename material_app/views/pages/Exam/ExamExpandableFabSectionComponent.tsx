@@ -67,7 +67,7 @@ export function ExamExpandableFabSectionComponent({ exam }: { exam: ExamBloc }) 
       {isExpanded && <div aria-hidden className={styles.catcher} onPointerDown={close} />}
       <Pressable
         onPress={isExpanded ? close : () => void open()}
-        isExpanded={isExpanded}
+        isUnfolded={isExpanded}
         semanticLabel={text('options')}
         className={styles.button}
       >

@@ -17,6 +17,7 @@ export const MultiChoiceAudioMatch = (props: TypedQuestionProps<'multipleChoiceA
   <QuestionFrame
     {...props}
     instruction="choose_the_answer_you_hear"
+    isHeard
     prompt={
       <div className={styles.listening}>
         <div className={styles.controls}>

@@ -9,12 +9,14 @@ interface Props extends Pick<QuestionProps, 'exam' | 'number'> {
   showsNumber?: boolean
   /** What is asked about. */
   prompt: ReactNode
+  /** It is only heard: what plays it must not be read out over it. */
+  isHeard?: boolean
   /** What it is answered with. */
   children?: ReactNode
 }
 
 /** What all questions have in common. On short screens gaps and pictures give way first. */
-export function QuestionFrame({ exam, number, instruction, showsNumber, prompt, children }: Props) {
+export function QuestionFrame({ exam, number, instruction, showsNumber, prompt, isHeard, children }: Props) {
   const text = useText()
   const language = useLanguage()
   const prompted = useId()
@@ -29,7 +31,7 @@ export function QuestionFrame({ exam, number, instruction, showsNumber, prompt, 
           ref={task}
           // Of a focused section, screen readers read out what stands in it, but not what it is called.
           tabIndex={-1}
-          aria-describedby={prompted}
+          aria-describedby={isHeard ? undefined : prompted}
           className={styles.instruction}
         >
           {showsNumber && number !== undefined && `${digits(number, language)}. `}

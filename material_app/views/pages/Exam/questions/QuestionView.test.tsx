@@ -308,6 +308,11 @@ it('reads a sentence once by itself, unless the exam is muted, and again when it
   expect(sounds.onReplaySentence).toBeUndefined()
 })
 
+it('names no buttons with the task of a question that is being read', async () => {
+  await ask('multipleChoiceAudio')
+  await expect.element(page.getByRole('heading')).not.toHaveAccessibleDescription()
+})
+
 it('reads nothing by itself to those who cannot listen now', async () => {
   await userEvent.click(document.body)
   const screen = await render(<Question type="multipleChoiceSentence" onAnswer={nothing} cannotListen />)

@@ -15,6 +15,7 @@ export const QuickRecallAudio = (props: TypedQuestionProps<'quickRecallAudio'>) 
   <QuestionFrame
     {...props}
     instruction="write_what_you_hear"
+    isHeard
     prompt={
       <div className={styles.listening}>
         <AnimatedVolumeSpeedButton spoken={promptOf(props.question, props.exam.word)} />
@@ -38,7 +39,7 @@ export function WriteTheAudioQuestion(props: TypedQuestionProps<'writeWhatYouHea
       <AnimatedVolumeSpeedButton spoken={promptOf(props.question, props.exam.word)} hasSlow={false} />
     </div>
   )
-  return <QuestionFrame {...props} instruction="listen_type_the_correct_answer" prompt={prompt} />
+  return <QuestionFrame {...props} instruction="listen_type_the_correct_answer" isHeard prompt={prompt} />
 }
 
 /** A picture is named. Without one, its meaning is left to be translated. */
