@@ -186,7 +186,7 @@ it('is one button while a picker stands for the keyboard', async () => {
   await userEvent.keyboard('{Enter}')
   await screen.getByRole('button', { name: 'Birth date 1375' }).click()
   expect(open).toHaveBeenCalledTimes(2)
-  await expect.element(screen.getByRole('textbox')).not.toHaveFocus()
+  expect(screen.getByRole('textbox').query()).toBeNull()
 })
 
 it('is as high as its text where the browser does not see to that', async () => {

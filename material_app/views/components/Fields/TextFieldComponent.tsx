@@ -162,6 +162,8 @@ export function TextFieldComponent(props: Props) {
         {prefix && <span className={styles.prefix}>{prefix}</span>}
         <span
           className={styles.text}
+          // The button says all of it.
+          aria-hidden={onOverlayTap !== undefined}
           data-labelled={Boolean(label) || undefined}
           data-filled={field.isFocused || field.text !== '' || undefined}
         >

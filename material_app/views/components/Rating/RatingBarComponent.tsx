@@ -23,7 +23,7 @@ export function RatingBarComponent({ onRatingUpdate }: { onRatingUpdate: (rating
           key={star}
           className={styles.star}
           aria-label={digits(star, language)}
-          aria-pressed={rating >= star}
+          aria-pressed={rating === star}
           data-filled={rating >= star ? 'whole' : undefined}
           onPress={() => rate(star)}
         >
