@@ -1,13 +1,12 @@
-import { locator } from 'material_app/start/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useCallback } from 'react'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { WindowedList } from '../Pages/WindowedList.tsx'
 import { ActionRowSkeleton } from '../Skeletons/rowSkeletons.tsx'
 import { ThreeLineTileSkeleton } from '../Skeletons/tileSkeletons.tsx'
+import { useIsGrid } from '../Tiles/useIsGrid.ts'
 import { LeitnerWordItem } from './LeitnerWordItem.tsx'
 import styles from './WordItems.module.css'
 
@@ -56,6 +55,6 @@ const idOf = ({ id = 0 }: Word) => id
 
 function useWordLayout() {
   const isPhone = useScreen().kind === 'mobile'
-  const isGrid = useBloc(locator().settings, ({ wordListViewType }) => wordListViewType === 'grid')
+  const isGrid = useIsGrid()
   return isGrid ? ({ look: 'card', columns: isPhone ? 2 : 3 } as const) : ({ look: 'row', columns: 1 } as const)
 }

@@ -12,6 +12,7 @@ import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
 import { ActionRowSkeleton } from '../../components/Skeletons/rowSkeletons.tsx'
 import { OptionsTileSkeleton } from '../../components/Skeletons/tileSkeletons.tsx'
+import { useIsGrid } from '../../components/Tiles/useIsGrid.ts'
 import { CategoryItem } from './CategoryItem.tsx'
 import styles from './CategoryListComponent.module.css'
 
@@ -30,7 +31,7 @@ export function CategoryListComponent({ bloc, box, onAdd }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: they outdate the categories
   useEffect(() => bloc.update(), [bloc, changes])
   const isPhone = useScreen().kind === 'mobile'
-  const isGrid = useBloc(locator().settings, ({ wordListViewType }) => wordListViewType === 'grid')
+  const isGrid = useIsGrid()
   const columns = !isGrid ? 1 : isPhone ? 2 : 3
   const draw = useCallback(
     (category: LeitnerCategory) => <CategoryItem category={category} leitner={box} look={isGrid ? 'tile' : 'row'} />,

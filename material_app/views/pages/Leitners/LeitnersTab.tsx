@@ -5,7 +5,6 @@ import { locator } from 'material_app/start/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useCallback, useEffect } from 'react'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
 import { FloatingButton } from '../../components/Buttons/AppFloatingActionButton.tsx'
 import { editLeitner } from '../../components/Leitner/editLeitner.ts'
@@ -20,6 +19,7 @@ import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCta
 import { LandscapeRowSkeleton, PortraitRowSkeleton } from '../../components/Skeletons/rowSkeletons.tsx'
 import { LandscapeTileSkeleton, PortraitTileSkeleton } from '../../components/Skeletons/tileSkeletons.tsx'
 import { GridListTogglerComponent } from '../../components/Tiles/GridListTogglerComponent.tsx'
+import { useIsGrid } from '../../components/Tiles/useIsGrid.ts'
 import styles from './LeitnersTab.module.css'
 
 interface Props {
@@ -43,9 +43,9 @@ const eventOf = (look: 'tile' | 'row') => (look === 'tile' ? 'LeitnerRootMyLeitn
 export function LeitnersTab({ type, ordering, made, onMade, choice }: Props) {
   const text = useText()
   const showTab = useShowTab()
-  const { boxes, settings } = locator()
+  const { boxes } = locator()
   const list = usePageBloc(() => boxes.listOf(type, ordering), type)
-  const look = useBloc(settings, ({ wordListViewType }) => (wordListViewType === 'grid' ? 'tile' : 'row'))
+  const look = useIsGrid() ? 'tile' : 'row'
   const tiles = useScreen().width < 550 ? 2 : 3
   const columns = look === 'tile' ? tiles : 1
   useLearningChange(() => void list.refresh())
