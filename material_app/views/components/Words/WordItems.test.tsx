@@ -1,3 +1,4 @@
+import { finger } from 'material_app/testing/finger.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -59,6 +60,18 @@ it('renders only the row of the word that was judged', async () => {
   await row('word 3').getByRole('button', { name: knewIt }).click()
   await expect.element(row('word 3').getByRole('button', { name: knewIt })).toHaveAttribute('aria-pressed', 'true')
   expect(new Set(read)).toEqual(new Set([3]))
+})
+
+it('takes a tap just beside a small button for that button, not for the word', async () => {
+  Bloc.mainDataManager = { addKnowledgeBox: async () => ({ status: true }) } as never
+  const { stack } = await show({ words: [wordOf(1)] })
+  for (const name of ['Difficult word', knewIt]) {
+    const small = row('word 1').getByRole('button', { name })
+    const { x, bottom } = small.element().getBoundingClientRect()
+    await finger.tap({ x: x + 10, y: bottom + 3 })
+    await expect.element(small).toHaveAttribute('aria-pressed', 'true')
+  }
+  expect(stack.top.address).toBe('/home')
 })
 
 it('sends three taps one by one while the first is on its way, and shows what counts when the second is refused', async () => {

@@ -72,6 +72,8 @@ export function CustomImagePicker({ account }: { account: AccountBloc }) {
               semanticLabel={text('remove_picture')}
               borderRadius="50%"
               minimumSize={{ width: 32, height: 32 }}
+              clip={false}
+              className={styles.remove}
             >
               <CustomAssetPicture asset="ic_delete" size={16} />
             </TapTavikComponent>
