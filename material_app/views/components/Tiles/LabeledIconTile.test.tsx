@@ -13,6 +13,18 @@ it.each(['title', 'switch'])('is one switch as a whole: a tap on its %s turns it
   expect(onTap).toHaveBeenCalledTimes(1)
 })
 
+it('keeps title and value whole where letters are twice as large', async () => {
+  const screen = await render(
+    <div style={{ width: 145 }}>
+      <LabeledIconTile iconAsset="ic_bell" title="language" onTap={() => undefined} trailingText="English" />
+    </div>,
+  )
+  for (const part of ['language', 'English']) {
+    const { scrollWidth, clientWidth } = screen.getByText(part).element()
+    expect(scrollWidth).toBe(clientWidth)
+  }
+})
+
 it('tells its count and its value', async () => {
   const screen = await render(
     <LabeledIconTile iconAsset="ic_bell" title="language" onTap={() => undefined} count={0} trailingText="English" />,
