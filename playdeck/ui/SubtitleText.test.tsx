@@ -52,6 +52,19 @@ it('is held while the keyboard is on one of its words, but not by a focus that c
   expect(calls()).toEqual(before)
 })
 
+it('selects several words by keyboard, too', async () => {
+  const onSelected = vi.fn()
+  const line = { index: 0, start: 0, end: 5, text: 'I took the night train' }
+  const screen = await render(
+    <SubtitleText {...idle} line={line} coloring={new SubtitleColoring()} onSelected={onSelected} />,
+  )
+  await userEvent.keyboard('{Tab}{End}{Shift>}{ArrowLeft}{ArrowLeft}{/Shift}')
+  const selected = screen.getByRole('button', { pressed: true }).elements()
+  expect(selected.map(({ textContent }) => textContent)).toEqual(['the', 'night', 'train'])
+  await userEvent.keyboard('{Enter}{ArrowLeft}{Enter}')
+  expect(onSelected.mock.calls).toEqual([[{ line, from: 2, to: 4 }], [{ line, from: 1, to: 1 }]])
+})
+
 it('lets a phrase begin on the word that was just tapped, but not on one that has slid below the finger', async () => {
   const onSelected = vi.fn()
   const line = { index: 0, start: 0, end: 5, text: 'One summer I took the night train to the sea' }

@@ -34,7 +34,14 @@ export function SubtitleText(props: Props) {
     [line, coloring, revision],
   )
   const { press, handlers } = useWordPress(props, words, box)
-  const selected = press?.selection ?? (selection?.line === line ? selection : undefined)
+  // The keyboard's way over several words: from here to the focused one.
+  const [runStart, setRunStart] = useState<number>()
+  const run = runStart !== undefined && {
+    line,
+    from: Math.min(runStart, focused),
+    to: Math.max(runStart, focused),
+  }
+  const selected = press?.selection ?? (run || (selection?.line === line ? selection : undefined))
   const isSelected = (at: number) => selected !== undefined && selected.from <= at && at <= selected.to
 
   // Its line is read word by word. A focus that only returns from a closed sheet holds nothing: the film is to go on.
@@ -45,21 +52,26 @@ export function SubtitleText(props: Props) {
     onHold()
   }
   const leave = ({ currentTarget, relatedTarget: to }: FocusEvent) => {
-    if (!isHeldByKeys.current || currentTarget.contains(to)) return
+    if (currentTarget.contains(to)) return
+    setRunStart(undefined)
+    if (!isHeldByKeys.current) return
     isHeldByKeys.current = false
     onLetGo()
   }
-  const select = (word: WordPiece) => {
+  const select = ({ from, to }: Pick<WordPiece, 'from' | 'to'>) => {
     isHeldByKeys.current = false
-    onSelected({ line, from: word.from, to: word.to })
+    setRunStart(undefined)
+    onSelected({ line, from, to })
   }
   const pressKey = (event: KeyboardEvent) => {
     const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, Home: -words.length, End: words.length }
-    const word = words[focused]
+    const chosen = run || words[focused]
     if (event.key === 'Enter' || event.key === ' ') {
-      if (word) select(word)
-    } else if (steps[event.key]) moveFocus(focused + (steps[event.key] ?? 0))
-    else return
+      if (chosen) select(chosen)
+    } else if (steps[event.key]) {
+      setRunStart(event.shiftKey ? (runStart ?? focused) : undefined)
+      moveFocus(focused + (steps[event.key] ?? 0))
+    } else return
     event.preventDefault()
   }
   const moveFocus = (to: number) => {
@@ -68,7 +80,10 @@ export function SubtitleText(props: Props) {
     box.current?.querySelector<HTMLElement>(`[data-at="${at}"]`)?.focus()
   }
   // Another line begins at its first word again.
-  useLayoutEffect(() => setFocused(0), [line])
+  useLayoutEffect(() => {
+    setFocused(0)
+    setRunStart(undefined)
+  }, [line])
 
   /** All that a press on the word selects, where that is more. */
   const phraseOf = ({ match, from, to }: WordPiece) =>
