@@ -213,9 +213,8 @@ it('keeps a comment that is written in front of the others when the phone is tur
   const page = await watch({ viewport: onItsSide, hasTouch: true, isMobile: true })
   await button(page, 'Player menu').press('Enter')
   await button(page, /^Comments/).press('Enter')
-  const field = page.getByRole('textbox')
   // It only leads to where there is room to write.
-  await field.tap({ force: true })
+  await press(button(page, 'Write a comment'))
   await page.locator('textarea:focus').fill('What a night!')
   await page.setViewportSize({ width: 400, height: 800 })
   await expect.poll(() => layout(page)).toBe('page')
