@@ -87,13 +87,17 @@ export class NotificationBloc extends SharedRecords<Marks> {
   /** The notices of one tab. An empty type means all; `wantedId` is the one that a link wants to show. */
   list(type: string, wantedId?: string): UserRecordList<NotificationModel> {
     const filter = { type, notification_id: wantedId }
+    let firstCount = 0
     const ask = (page: PageQuery) => {
       const question = Bloc.mainDataManager.getInAppNotifications(page, filter)
-      // Further pages stay as they come: what jumped up would move everything under the reader's eyes.
+      // Whatever is below the first page stays as it comes: what jumped up would move everything under the reader's eyes.
       if (type || page.page !== 1) return question
       const sorted = question.then(answer => {
         const { data } = answer
-        return { ...answer, data: data && { ...data, result: inOrder(data.result ?? [], wantedId) } }
+        const all = data?.result ?? []
+        firstCount ||= all.length
+        const result = [...inOrder(all.slice(0, firstCount), wantedId), ...all.slice(firstCount)]
+        return { ...answer, data: data && { ...data, result } }
       })
       const operation: Operation<Awaited<typeof sorted>> = Object.assign(sorted, { cancel: () => question.cancel() })
       question.isAwaited = () => operation.isAwaited?.() ?? false

@@ -149,17 +149,19 @@ describe('a bloc', () => {
 })
 
 describe('a paged list', () => {
-  /** A backend that holds these numbers and gives two of them a page. */
-  function listOf(held: number[]) {
-    const ask = vi.fn(({ page }: PageQuery) => {
+  /** A backend that holds these numbers and gives two of them a page, or as many as it is asked for. */
+  function listOf(held: number[], longest = 2) {
+    const ask = vi.fn((asked: PageQuery) => {
+      const { page } = asked
+      const per_page = Math.min(longest, asked.per_page)
       const meta = {
         current_page: page,
-        last_page: Math.ceil(held.length / 2),
-        per_page: 2,
+        last_page: Math.ceil(held.length / per_page),
+        per_page,
         path: undefined,
-        total: undefined,
+        total: held.length,
       }
-      const data: PageAbleContent<number> = { result: held.slice(page * 2 - 2, page * 2), meta }
+      const data: PageAbleContent<number> = { result: held.slice((page - 1) * per_page, page * per_page), meta }
       return Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
     })
     return { ask, list: new PagedList<number>(ask, { keyOf: item => item }) }
@@ -197,6 +199,18 @@ describe('a paged list', () => {
     expect(pagesAsked(other.ask)).toEqual([1, 2, 3])
   })
 
+  it('leaves nothing out when another device has deleted items', async () => {
+    const held = Array.from({ length: 12 }, (_, i) => i)
+    const { list } = listOf(held)
+    await list.begin()
+    for (const deleted of [3, 1]) {
+      await list.loadNext()
+      held.splice(0, deleted)
+    }
+    while (!list.isComplete) await list.loadNext()
+    expect(list.items).toEqual(Array.from({ length: 12 }, (_, i) => i))
+  })
+
   it('reads all that it holds again, and shows it in one step', async () => {
     const held = [1, 2, 3, 4, 5]
     const { list, ask } = listOf(held)
@@ -213,6 +227,20 @@ describe('a paged list', () => {
       ]),
     )
     expect(pagesAsked(ask)).toEqual([1, 2, 1, 2])
+  })
+
+  it('reads a long list again in a few long pages, and goes on behind it', async () => {
+    const held = Array.from({ length: 500 }, (_, i) => i)
+    const { list, ask } = listOf(held, 100)
+    await list.begin()
+    while (list.items.length < 300) await list.loadNext()
+    held.unshift(-1)
+    ask.mockClear()
+    await list.refresh()
+    expect(ask.mock.calls.length).toBeLessThanOrEqual(6)
+    expect(list.items).toEqual(held.slice(0, 300))
+    await list.loadNext()
+    expect(list.items).toEqual(held.slice(0, 320))
   })
 
   it('keeps what it has when a page does not come, and says why', async () => {

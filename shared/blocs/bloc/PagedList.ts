@@ -26,6 +26,10 @@ interface Held<T> {
 
 const nothingYet: Held<never> = { items: [], places: 0, isComplete: false }
 
+const usualLength = 20
+/** Of the pages in which a long list is read again: nobody should wait for dozens of them. */
+const longestLength = 50
+
 /** A list that comes page by page. `PagedItems` shows it in each of its states. */
 export class PagedList<T> extends Bloc {
   /** Why the last page did not come. */
@@ -33,7 +37,8 @@ export class PagedList<T> extends Bloc {
   isLoadingMore = false
   readonly keyOf: Listed<T>['keyOf']
   private held: Held<T> = nothingYet
-  private perPage = 20
+  /** As far as the backend has said it. */
+  private perPage: number | undefined
   private readonly ask: AskPage<T>
   private readonly onAnswer: Listed<T>['onAnswer']
   private readonly isUsable: Listed<T>['isUsable']
@@ -75,7 +80,7 @@ export class PagedList<T> extends Bloc {
    * come, what is held stays, and it resolves with the reason. Quiet: the user did not ask for it.
    */
   async refresh({ quiet = true } = {}): Promise<Trouble | undefined> {
-    await this.during('loading', this.add(nothingYet, this.held.places))
+    await this.during('loading', this.add(nothingYet, this.held.places, this.lengthToReadAgain))
     const { trouble } = this
     if (!trouble || !this.held.items.length) return trouble
     this.hold(this.held)
@@ -92,31 +97,52 @@ export class PagedList<T> extends Bloc {
 
   /** This many held items are gone from the backend's list, so that the next page begins that much earlier. */
   protected moveUp(count: number): void {
-    this.held = { ...this.held, places: this.held.places - count }
+    const { places, total } = this.held
+    this.held = {
+      ...this.held,
+      places: Math.max(0, places - count),
+      total: total === undefined ? undefined : total - count,
+    }
+  }
+
+  /** A backend that keeps silent about the length of its pages may send shorter ones than it was asked for. */
+  private get lengthToReadAgain(): number | undefined {
+    const { places } = this.held
+    if (!this.perPage || places <= this.perPage) return this.perPage
+    return Math.max(this.perPage, Math.ceil(places / Math.ceil(places / longestLength)))
   }
 
   /** Reads the next page, and goes on until `until` entries of the backend's list are read. */
-  private async add(read?: Held<T>, until = 0): Promise<void> {
-    const page = Math.floor((read ?? this.held).places / this.perPage) + 1
+  private async add(read?: Held<T>, until = 0, asked = this.perPage ?? usualLength): Promise<void> {
+    const page = Math.floor((read ?? this.held).places / asked) + 1
     const telling = { quiet: true, waits: !this.items.length }
-    const outcome = await this.read('page', this.ask({ page, per_page: this.perPage }), telling)
+    const outcome = await this.read('page', this.ask({ page, per_page: asked }), telling)
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') return this.stop(outcome)
     const { result = [], meta } = outcome.data ?? {}
     this.onAnswer?.(result, outcome.askedAt)
     // An empty list may come with 0 items to a page.
-    this.perPage = meta?.per_page || this.perPage
+    const perPage = meta?.per_page || asked
+    if (!until) this.perPage = meta?.per_page || this.perPage
+    const { places, total = 0 } = this.held
+    // Some backends count only what is on the page.
+    const isWhole = !result.length || (meta?.total ?? 0) >= (page - 1) * perPage + result.length
+    if (!read && meta?.total !== undefined && meta.total < total && isWhole) {
+      // Another device has deleted some. What came after them may have moved up, past the beginning of this page.
+      this.moveUp(total - meta.total)
+      return this.add(undefined, places + 1)
+    }
     const isComplete = !result.length || isLastPage(outcome.data ?? {})
     const longer = {
       // As they are held now: some may have been replaced since this page was asked for.
       items: this.joined((read ?? this.held).items, result),
       // Items that could not be read count too: the backend counts them.
-      places: (page - 1) * this.perPage + (isComplete ? result.length : this.perPage),
+      places: (page - 1) * perPage + (isComplete ? result.length : perPage),
       isComplete,
       total: meta?.total,
     }
     const isEnough = longer.places >= until && longer.items.length > 0
-    if (!isEnough && !longer.isComplete) return this.add(longer, until)
+    if (!isEnough && !longer.isComplete) return this.add(longer, until, perPage)
     this.hold(longer)
   }
 
