@@ -28,15 +28,17 @@ interface Props {
   notification: NotificationModel
   /** The first card of the list shows all that it has. */
   isFirst?: boolean
+  /** Between it and the card above. */
+  hasLine?: boolean
 }
 
 /** One notice. It looks new until it is drawn anew, although it counts as read once it was seen. */
-export const NotificationCard = memo(function NotificationCard({ notification, isFirst }: Props) {
+export const NotificationCard = memo(function NotificationCard({ notification, isFirst, hasLine }: Props) {
   const text = useText()
   const root = rootOf(usePage().address)
   const closeList = useCloseSheet()
   const { notifications } = locator()
-  const place = useRef<HTMLLIElement>(null)
+  const place = useRef<HTMLDivElement>(null)
   const [looksNew, setLooksNew] = useState(() => notifications.isUnread(notification))
   const [isUnfolded] = useState(isFirst && notification.data.items.length > 1)
   const [isFlashing, setFlashing] = useState(isUnfolded)
@@ -60,7 +62,7 @@ export const NotificationCard = memo(function NotificationCard({ notification, i
   ]
   const { button, image } = card
   return (
-    <li ref={place} className={styles.place}>
+    <div ref={place} className={styles.place} data-line={hasLine || undefined}>
       <article
         className={styles.card}
         data-new={looksNew || undefined}
@@ -116,7 +118,7 @@ export const NotificationCard = memo(function NotificationCard({ notification, i
           </span>
         )}
       </article>
-    </li>
+    </div>
   )
 })
 

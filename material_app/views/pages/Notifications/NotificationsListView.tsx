@@ -3,11 +3,12 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { followAppLifecycle } from 'material_app/utils/appLifecycle.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useEffect } from 'react'
+import { useCallback, useEffect, useMemo } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { NotificationDataModel, NotificationModel } from 'shared/models/Notification.ts'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
 import { useReadAgain } from '../../components/Lists/useReadAgain.ts'
+import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { cardKindOf } from './cardKindOf.ts'
 import { NotificationCard } from './NotificationCard.tsx'
 import styles from './NotificationsListView.module.css'
@@ -24,13 +25,15 @@ export function NotificationsListView({ type, wantedId }: Props) {
   useReadAgain(list, () => list.refresh())
   useEffect(() => followAppLifecycle({ resumed: () => void (list.loading || list.refresh()) }), [list])
   const ownTypes = useBloc(locator().notifications, ({ ownNotices }) => ownNotices)
-  const own = type ? [] : ownTypes.map(ownNotice)
+  const own = useMemo(() => (type ? [] : ownTypes.map(ownNotice)), [type, ownTypes])
   return (
     <div className={styles.list}>
       {own.length > 0 && (
         <ul>
-          {own.map(notice => (
-            <NotificationCard key={notice.id} notification={notice} />
+          {own.map((notice, index) => (
+            <li key={notice.id}>
+              <NotificationCard notification={notice} hasLine={index > 0} />
+            </li>
           ))}
         </ul>
       )}
@@ -62,21 +65,31 @@ interface CardsProps {
 }
 
 function Cards({ items, own }: CardsProps) {
+  const text = useText()
   const startsList = !own.length
   // Notices without a card can't be seen, and the bell would count them for ever.
   useEffect(() => {
     for (const each of items) if (!cardKindOf(each)) void locator().notifications.markAsRead(each)
   }, [items])
-  const shown = items.filter(each => cardKindOf(each) && !own.some(({ id }) => id === each.id))
+  const shown = useMemo(
+    () => items.filter(each => cardKindOf(each) && !own.some(({ id }) => id === each.id)),
+    [items, own],
+  )
+  const draw = useCallback(
+    (each: NotificationModel, index: number) => (
+      <NotificationCard notification={each} isFirst={startsList && index === 0} hasLine={index > 0} />
+    ),
+    [startsList],
+  )
   if (!shown.length && startsList) return <NoNotificationCta />
   return (
-    <ul>
-      {shown.map((each, index) => (
-        <NotificationCard key={each.id} notification={each} isFirst={startsList && index === 0} />
-      ))}
-    </ul>
+    <WindowedList items={shown} itemKey={idOf} label={text('notifications')}>
+      {draw}
+    </WindowedList>
   )
 }
+
+const idOf = ({ id }: NotificationModel) => id
 
 const NotificationItemSkeleton = ({ count }: { count: number }) =>
   Array.from({ length: count }, (_, index) => (
