@@ -19,9 +19,10 @@ const Rows = () => (
 )
 
 /** A list of so many rows, 20 a page. One of the calls for a page may be refused. */
-async function open(total: number, refusedCall?: number, view = Rows) {
+async function open(total: number, refusedCall?: number, view = Rows, isDrawn = Promise.resolve()) {
   const ask = vi.fn(async ({ page }: PageQuery) => {
     const isRefused = ask.mock.calls.length === refusedCall
+    await isDrawn
     if (isRefused && !navigator.onLine) throw new Error('no network')
     if (isRefused) return { status: false, message: 'The library is closed' }
     const count = Math.max(0, Math.min(20, total - (page - 1) * 20))
@@ -96,19 +97,50 @@ it('asks once more for what failed while nobody waited for it, and no more than 
 const drawn: number[] = []
 const draw = (row: number) => {
   drawn.push(row)
-  return <p style={{ height: 60 }}>{`Row ${row}`}</p>
+  return <p style={{ height: 120 }}>{`Row ${row}`}</p>
 }
 
-it('draws the rows that are there no second time when a further page comes', async () => {
-  await open(30, undefined, () => (
+const WindowedRows = () => (
+  <ListPage title="Rows" list={list} empty="No rows yet">
+    {rows => (
+      <WindowedList items={rows} itemKey={list.keyOf}>
+        {draw}
+      </WindowedList>
+    )}
+  </ListPage>
+)
+
+/** As on a slow phone. */
+const drawSlowly = (row: number) => {
+  const start = performance.now()
+  while (performance.now() < start + 15);
+  return <p style={{ height: 120 }}>{`Row ${row}`}</p>
+}
+
+const SlowRows = () => (
+  <div style={{ height: '100vh' }}>
     <ListPage title="Rows" list={list} empty="No rows yet">
       {rows => (
         <WindowedList items={rows} itemKey={list.keyOf}>
-          {draw}
+          {drawSlowly}
         </WindowedList>
       )}
     </ListPage>
-  ))
+  </div>
+)
+
+it('asks for no second page where the first fills the screen of a slow phone', async () => {
+  const { promise, resolve: answer } = Promise.withResolvers<void>()
+  const ask = await open(100, undefined, SlowRows, promise)
+  answer()
+  await expect.element(page.getByText('Row 1', { exact: true })).toBeVisible()
+  await new Promise(resolve => setTimeout(resolve, 600))
+  expect(ask).toHaveBeenCalledTimes(1)
+})
+
+it('draws the rows that are there no second time when a further page comes', async () => {
+  drawn.length = 0
+  await open(30, undefined, WindowedRows)
   const first = page.getByText('Row 1', { exact: true })
   await expect.element(first).toBeVisible()
   page.getByText(/Row/).last().element().scrollIntoView()

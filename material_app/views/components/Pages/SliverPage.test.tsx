@@ -108,7 +108,7 @@ it('tries again after failures when the reader wants more of a page that is too 
   await expect.poll(() => load.mock.calls.length).toBe(4)
   await pause(500)
   area.dispatchEvent(new WheelEvent('wheel', { deltaY: 100 }))
-  expect(load).toHaveBeenCalledTimes(5)
+  await expect.poll(() => load.mock.calls.length).toBe(5)
 })
 
 it('is there again as it was left before anything is painted', async () => {

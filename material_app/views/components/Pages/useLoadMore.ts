@@ -17,15 +17,21 @@ export function useLoadMore(areaRef: RefObject<HTMLElement | null>, { itemCount,
   const [loader] = useState(() => new PageLoader())
   const isPaged = onLoadMore !== undefined
   const loadMore = useEffectEvent(async () => onLoadMore?.())
+  const countNow = useEffectEvent(() => itemCount)
 
   useEffect(() => {
     const area = areaRef.current
     if (!area || !isPaged) return
     const isNearEnd = () => area.scrollTop >= area.scrollHeight - area.clientHeight - currentScreen().height
-    // By the second frame the items have their real heights.
-    let frame = requestAnimationFrame(() => {
-      frame = requestAnimationFrame(() => loader.start({ isNearEnd, loadMore }))
-    })
+    let isShown = true
+    const loadIfNeeded = async () => {
+      // Items that have just come get their real heights by then, and may well reach beyond the screen.
+      const count = countNow()
+      await nextFrame()
+      await nextFrame()
+      if (isShown && count === countNow() && isNearEnd()) await loadMore()
+    }
+    loader.start({ isNearEnd, loadMore: loadIfNeeded })
     for (const step of steps) area.addEventListener(step, loader.scrolled, { passive: true })
     const stopWaiting = onScrollEnd(area, loader.rested)
     // A turned tablet or a larger window has room for more.
@@ -34,7 +40,7 @@ export function useLoadMore(areaRef: RefObject<HTMLElement | null>, { itemCount,
     return () => {
       stopWaiting()
       size.disconnect()
-      cancelAnimationFrame(frame)
+      isShown = false
       for (const step of steps) area.removeEventListener(step, loader.scrolled)
       loader.stop()
     }
@@ -46,3 +52,5 @@ export function useLoadMore(areaRef: RefObject<HTMLElement | null>, { itemCount,
     shownCount.current = itemCount
   }, [itemCount, loader])
 }
+
+const nextFrame = () => new Promise(requestAnimationFrame)
