@@ -48,15 +48,18 @@ it.each([
   ['is new there', [{ id: 1 }], true],
   ['was there before', [{ id: 1 }, { id: 101 }], false],
   ['may have been there', undefined, false],
+  ['may be further down', Array.from({ length: 400 }, (_, id) => ({ id })), false],
 ])('tells whether a film that was put into a playlist %s, also when it is put back', async (_, held, isNew) => {
   const pages = (_id: number, _type: string, { page }: { page: number }) => {
     const result = held?.slice(page - 1, page).map(Movie.fromJson, Movie)
     return answer(result && { result, meta: { current_page: page, last_page: held?.length } }, held !== undefined)
   }
   const done = () => answer(undefined)
-  Bloc.mainDataManager = { getLibraryMovies: pages, addToPlaylist: done, removeFromPlaylist: done } as never
+  const getLibraryMovies = vi.fn(pages)
+  Bloc.mainDataManager = { getLibraryMovies, addToPlaylist: done, removeFromPlaylist: done } as never
   const [playlists, film, playlist] = [new Playlists(), Movie.create({ id: 101 }), StreamPlayList.create({ id: 3 })]
   expect(await playlists.put(film, playlist)).toEqual({ isNew })
+  expect(getLibraryMovies.mock.calls.length).toBeLessThanOrEqual(2)
   await playlists.takeOut(film, playlist)
   expect(await playlists.put(film, playlist)).toEqual({ isNew })
 })

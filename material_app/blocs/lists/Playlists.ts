@@ -66,10 +66,10 @@ export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[numbe
     const way = `${type} ${mediaId} ${id}`
     if (this.onTheirWay.has(way)) return undefined
     this.onTheirWay.add(way)
-    // This only finds out whether "undo" can be offered.
+    // This only finds out whether "undo" can be offered: nobody waits for it until all of a long playlist has come.
     const list = listsOfType[type]
     const isMeant = (item: Media) => mediaInfo(item).mediaId === mediaId
-    const found = list && (await this.findSoon(way, page => list(id, 'playlist', page), isMeant))
+    const found = list && (await this.findSoon(way, page => list(id, 'playlist', page), isMeant, true, 2))
     const isNew = found?.kind === 'done' && !found.data
     const isTaken = await this.fill(Bloc.mainDataManager.addToPlaylist(id, type, mediaId))
     this.onTheirWay.delete(way)

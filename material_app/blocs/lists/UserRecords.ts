@@ -1,7 +1,7 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import type { Telling } from 'shared/blocs/bloc/Bloc.ts'
 import { moment } from 'shared/blocs/bloc/moment.ts'
-import { isGone, isLost, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { cancelled, isGone, isLost, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { heldIn, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import { isLastPage, type PageAbleContent, type PageQuery } from 'shared/models/PageAbleContent.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
@@ -159,26 +159,28 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
     super.clear()
   }
 
-  /** Looks through a whole list. Done without data: it is not there. */
+  /** Looks through a list, or only its first pages. Done without data: it is not there. */
   protected async find<T>(
     kind: string,
     list: (page: PageQuery) => Operation<ResponseEntity<PageAbleContent<T>>>,
     isMeant: (item: T) => boolean,
     quiet = false,
+    pages = Number.POSITIVE_INFINITY,
   ): Promise<Outcome<T>> {
-    for (let page = 1; ; page++) {
+    for (let page = 1; page <= pages; page++) {
       const outcome = await this.read(kind, list({ page, per_page: 50 }), { quiet })
       if (outcome.kind !== 'done') return outcome.kind === 'refused' ? { ...outcome, data: undefined } : outcome
       const { result = [], ...rest } = outcome.data ?? {}
       const data = result.find(isMeant)
       if (data || !result.length || isLastPage(rest)) return { ...outcome, data }
     }
+    return cancelled
   }
 
   /** The same for what the user can do without: nobody waits long for it. */
-  protected async findSoon<T>(...[kind, list, isMeant]: Parameters<typeof this.find<T>>): Promise<Outcome<T>> {
+  protected async findSoon<T>(...[kind, list, isMeant, , pages]: Parameters<typeof this.find<T>>): Promise<Outcome<T>> {
     const timer = setTimeout(() => this.stopReading(kind), patience)
-    const outcome = await this.find(kind, list, isMeant, true)
+    const outcome = await this.find(kind, list, isMeant, true, pages)
     clearTimeout(timer)
     return outcome
   }
