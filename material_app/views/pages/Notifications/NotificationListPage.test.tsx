@@ -38,6 +38,28 @@ it('marks a notice that it cannot show as read, but not again and again while th
   expect(markNotificationAsRead).toHaveBeenCalledOnce()
 })
 
+it('draws only the notices near the screen', async () => {
+  const result = Array.from({ length: 300 }, (_, index) =>
+    NotificationModel.create({
+      id: String(index + 1),
+      read_at: '2026-01-01',
+      data: NotificationDataModel.create({ action: 'topic_notification', title: `Notice ${index + 1}` }),
+    }),
+  )
+  Bloc.mainDataManager = {
+    getInAppNotifications: () =>
+      Object.assign(Promise.resolve({ status: true, data: { result } }), { cancel: () => undefined }),
+  } as unknown as typeof Bloc.mainDataManager
+  installTestBlocs({ settings: { isEnglishUi: true } })
+  await loadTexts('en')
+  const { screen } = await renderPages({
+    '/notifications': () => <NotificationListPage args={{ notificationId: undefined }} />,
+  })
+  screen.container.style.height = '100vh'
+  await expect.element(page.getByText('Notice 1', { exact: true })).toBeVisible()
+  expect(screen.container.querySelectorAll('article').length).toBeLessThan(100)
+})
+
 it('offers the answer to a comment only where the notice says where it is', () => {
   installTestBlocs({ settings: { isEnglishUi: true } })
   installPageStack({ hasPage: address => !address.includes('nowhere') } as PageStack)
