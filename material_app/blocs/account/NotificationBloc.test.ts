@@ -87,27 +87,37 @@ it('has everything back that was refused', async () => {
   expect(tellUser).toHaveBeenCalledOnce()
 })
 
-it('lists all of them, also when one is deleted while a further page is on its way', async () => {
-  let held = Array.from({ length: 30 }, (_, index) => ({ ...film, id: String(index) }))
+it.each([
+  ['counts them', true],
+  ['does not count them', false],
+])('lists all of them when one is deleted while a further page comes of a backend that %s', async (_, isCounted) => {
+  let held = Array.from({ length: 230 }, (_, index) => ({ ...film, id: String(index) }))
   backend.deleteInAppNotification.mockImplementationOnce(async id => {
     held = held.filter(each => each.id !== id)
     return { status: true }
   })
-  const ask = ({ page, per_page = 20 }: PageQuery) => {
+  const ask = vi.fn(({ page, per_page = 20 }: PageQuery) => {
     const answer = async () => {
       await new Promise(resolve => setTimeout(resolve, 5))
       const result = held.slice((page - 1) * per_page, page * per_page)
-      const meta = PaginateMeta.create({ current_page: page, last_page: Math.ceil(held.length / per_page), per_page })
-      return { status: true, data: { result, meta } }
+      const [last_page, total] = [Math.ceil(held.length / per_page), isCounted ? held.length : undefined]
+      return {
+        status: true,
+        data: { result, meta: PaginateMeta.create({ current_page: page, last_page, per_page, total }) },
+      }
     }
     return asCall(answer())
-  }
+  })
   const list = new UserRecordList(bloc, ask)
   await list.begin()
+  while (list.items.length < 220) await list.loadNext()
+  ask.mockClear()
   const loaded = list.loadNext()
   await bloc.deleteNotification(held[3] as NotificationModel)
   await loaded
   expect(list.items.map(({ id }) => id)).toEqual(held.map(({ id }) => id))
+  // All are read again only where nobody can tell which is missing.
+  if (isCounted) expect(ask.mock.calls.length).toBeLessThanOrEqual(3)
 })
 
 it('lists what a link has led to, then what is critical, then the newest', async () => {

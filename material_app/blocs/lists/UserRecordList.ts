@@ -57,9 +57,10 @@ export class UserRecordList<R extends Listed> extends PagedList<R> {
     this.moveUp([...leftOver].filter(key => !this.leftOver.has(key)).length)
     this.leftOver = leftOver
     await super.loadNext()
-    // An item that was deleted while the page loaded has moved another one up, which this page lacks.
+    // An item that was deleted while the page loaded has moved another one up, which this page lacks. Where the backend
+    // counts the whole list, that has been noticed by now.
     const isGone = (item: R) => !this.records.of(item) && !this.records.isChanging(this.keyOf(item))
-    if (left.some(isGone)) await this.refresh()
+    if (this.total === undefined && left.some(isGone)) await this.refresh()
   }
 
   /** What the user has just made stands first as long as the list is open, wherever its place may be. */
