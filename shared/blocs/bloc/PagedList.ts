@@ -124,12 +124,11 @@ export class PagedList<T> extends Bloc {
     // An empty list may come with 0 items to a page.
     const perPage = meta?.per_page || asked
     if (!until) this.perPage = meta?.per_page || this.perPage
-    const { places, total = 0 } = this.held
-    // Some backends count only what is on the page.
-    const isWhole = !result.length || (meta?.total ?? 0) >= (page - 1) * perPage + result.length
-    if (!read && meta?.total !== undefined && meta.total < total && isWhole) {
-      // Another device has deleted some. What came after them may have moved up, past the beginning of this page.
-      this.moveUp(total - meta.total)
+    const deleted = read ? 0 : this.countDeleted(meta?.total, result.length && (page - 1) * perPage + result.length)
+    if (deleted) {
+      // What came after them may have moved up, past the beginning of this page.
+      const { places } = this.held
+      this.moveUp(deleted)
       return this.add(undefined, places + 1)
     }
     const isComplete = !result.length || isLastPage(outcome.data ?? {})
@@ -144,6 +143,12 @@ export class PagedList<T> extends Bloc {
     const isEnough = longer.places >= until && longer.items.length > 0
     if (!isEnough && !longer.isComplete) return this.add(longer, until, perPage)
     this.hold(longer)
+  }
+
+  /** How many another device has deleted since the last page came. Some backends count only what is on a page. */
+  private countDeleted(total: number | undefined, leastTotal: number): number {
+    const { total: before } = this.held
+    return before === undefined || total === undefined || total < leastTotal ? 0 : Math.max(0, before - total)
   }
 
   private joined(held: readonly T[], fetched: readonly T[]): readonly T[] {
