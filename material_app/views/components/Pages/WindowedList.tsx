@@ -17,6 +17,7 @@ import {
   Virtualizer,
   type VirtualizerHandle,
 } from 'virtua'
+import { KeptPlace } from './KeptPlace.tsx'
 import { onScrollEnd } from './onScrollEnd.ts'
 import { useScrollArea } from './ScrollArea.tsx'
 import { useBlocksAhead } from './useBlocksAhead.ts'
@@ -82,18 +83,20 @@ export function WindowedList<T>({ items, itemKey, children, columns = 1, gap = 0
   return (
     // biome-ignore lint/a11y/useSemanticElements: a ul may hold no boxes between itself and its items
     <div ref={list} role="list" aria-label={label}>
-      <Virtualizer
-        ref={virtualizer}
-        scrollRef={scrollArea}
-        startMargin={start}
-        bufferSize={buffer}
-        ssrCount={blocksAtFirst}
-        as={Place}
-        item={Place}
-        keepMounted={focusedBlock === undefined ? blocksAhead : [...blocksAhead, focusedBlock]}
-      >
-        {blocks}
-      </Virtualizer>
+      <KeptPlace {...{ items, itemKey, list, scrollArea }}>
+        <Virtualizer
+          ref={virtualizer}
+          scrollRef={scrollArea}
+          startMargin={start}
+          bufferSize={buffer}
+          ssrCount={blocksAtFirst}
+          as={Place}
+          item={Place}
+          keepMounted={focusedBlock === undefined ? blocksAhead : [...blocksAhead, focusedBlock]}
+        >
+          {blocks}
+        </Virtualizer>
+      </KeptPlace>
     </div>
   )
 }
