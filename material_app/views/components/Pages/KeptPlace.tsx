@@ -32,12 +32,19 @@ export class KeptPlace<T> extends Component<Props<T>> {
   }
 
   override componentDidUpdate(_: Props<T>, __: unknown, place: Place | null): void {
+    if (!place || !this.scrollBackTo(place)) return
+    // By the second frame the boxes have the heights of what is in them now.
+    requestAnimationFrame(() => requestAnimationFrame(() => this.scrollBackTo(place)))
+  }
+
+  /** Gives how far it had moved. */
+  private scrollBackTo(place: Place): number {
     const { items, itemKey, list, scrollArea } = this.props
-    if (!place) return
     const index = items.findIndex(item => itemKey(item) === place.key)
     const element = list.current?.querySelector(`[aria-posinset="${index + 1}"]`)
     const moved = element ? element.getBoundingClientRect().top - place.top : 0
     if (moved && scrollArea.current) scrollArea.current.scrollTop += moved
+    return moved
   }
 
   override render(): ReactNode {

@@ -146,6 +146,34 @@ it('keeps what is read in its place when something above it grows', async () => 
   expect(topOf(read)).toBe(place)
 })
 
+let addFive = () => {}
+
+function Growing() {
+  const [first, setFirst] = useState(0)
+  addFive = () => setFirst(first - 5)
+  return (
+    <SliverPage title="Films">
+      <WindowedList items={Array.from({ length: 60 }, (_, row) => first + row)} itemKey={row => row}>
+        {row => <div style={{ height: 40 + Math.abs(row % 5) * 20 }}>Film {row}</div>}
+      </WindowedList>
+    </SliverPage>
+  )
+}
+
+it('keeps what is read in its place when items come above it, and shows them to whoever is at the top', async () => {
+  const { area } = await open(Growing)
+  const film = (row: number) => browserPage.getByText(`Film ${row}`, { exact: true })
+  addFive()
+  await expect.element(film(-5)).toBeInViewport()
+  area.scrollTop = 1500
+  await pause(500)
+  const place = topOf(film(20).element())
+  addFive()
+  await expect.poll(() => film(20).element().closest('[role=listitem]')?.getAttribute('aria-posinset')).toBe('31')
+  await pause(200)
+  expect(Math.abs(topOf(film(20).element()) - place)).toBeLessThan(2)
+})
+
 it('refreshes when a finger pulls it down far enough from its very top', async () => {
   let answer = (): void => undefined
   refresh = vi.fn(() => new Promise<void>(resolve => (answer = resolve)))
