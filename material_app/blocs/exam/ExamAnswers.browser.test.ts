@@ -169,6 +169,13 @@ it.each([
   expect(submitted).toHaveBeenCalledTimes(3)
 })
 
+it('a page that is left keeps the next one from nothing', async () => {
+  const asked = vi.spyOn(navigator.locks, 'request')
+  new ExamAnswers().hide()
+  expect(asked).not.toHaveBeenCalled()
+  asked.mockRestore()
+})
+
 it('ten words answered without a connection wait for it, and for their own user', async () => {
   troubles = Array<Trouble>(10).fill('lost')
   const answers = new ExamAnswers()

@@ -83,10 +83,12 @@ export class ExamAnswers extends Bloc {
     if (this.failedAt !== undefined && performance.now() - this.failedAt > rest) void this.send()
   }
 
-  /** The page may be ended at any moment: there is no time for one after the other. */
+  /**
+   * The page may be ended at any moment: there is no time for one after the other. What isn't being sent yet has to wait:
+   * Firefox keeps pages that were left, with a lock that they ask for on their way out.
+   */
   hide(): void {
     if (this.holdsLock) for (const [key, kept] of this.unsent) void this.submit(key, kept)
-    void this.send()
   }
 
   /** Somebody else may have signed in since. */
