@@ -1,3 +1,4 @@
+import { trimmed, withoutHiddenSigns } from 'shared/utils/texts.ts'
 import { normalizeIban } from './iban.ts'
 
 type IbanError =
@@ -20,8 +21,8 @@ export function ibanError(typed: string): IbanError | undefined {
 /** The first two digits follow from the others and the country: "1827" stands for "IR". */
 const isConsistent = (iban: string) => BigInt(`${iban.slice(2)}1827${iban.slice(0, 2)}`) % 97n === 1n
 
-// Latin and Persian letters. Many Persian names have a half-space in them.
-const letters = /^(?:(?!\p{Nd})[a-z\s\u0600-\u06ff\u200c])+$/iu
+// Latin and Persian letters.
+const letters = /^(?:(?!\p{Nd})[a-z\s\u0600-\u06ff])+$/iu
 
 type HolderError =
   | 'full_name_is_required'
@@ -31,9 +32,10 @@ type HolderError =
 
 /** What is wrong with the name of the account's holder, if anything. */
 export function holderError(typed: string): HolderError | undefined {
-  const name = typed.trim()
+  const name = trimmed(typed)
   if (!name) return 'full_name_is_required'
   if (name.length < 3) return 'full_name_must_be_at_least_3_characters'
   if (name.length > 50) return 'full_name_cannot_exceed_50_characters'
-  return letters.test(name) ? undefined : 'full_name_must_contain_only_letters_and_spaces'
+  // Many Persian names have a half-space in them.
+  return letters.test(withoutHiddenSigns(name)) ? undefined : 'full_name_must_contain_only_letters_and_spaces'
 }

@@ -18,11 +18,21 @@ export const sideBySide = (...facts: readonly (string | undefined)[]): string =>
 /** Direction marks, half-spaces and places where a word may break: nobody sees or types them. */
 export const withoutHiddenSigns = (text: string): string => text.replace(/\p{Default_Ignorable_Code_Point}/gu, '')
 
+// Those that complete an emoji are no edges of a text.
+const unseen = String.raw`[\s\xad\u061c\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufeff]+`
+const edges = new RegExp(`^${unseen}|${unseen}$`, 'g')
+
+/** What somebody has typed, without the blanks, half-spaces and marks around it that keyboards and messengers add. */
+export const trimmed = (typed: string): string => typed.replace(edges, '')
+
 /** The text as it stands in a regular expression. */
 export const literally = (text: string): string => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')
 
 /** Arabic keyboards write some letters otherwise, and old texts have them. */
 export const inPersianLetters = (text: string): string => text.replace(/[يى]/g, 'ی').replace(/ك/g, 'ک')
+
+/** What is searched for, written as titles are. */
+export const searchedText = (typed: string): string => inPersianLetters(trimmed(typed)).replace(/\s+/g, ' ')
 
 /** What somebody sees of a text, however it was typed: texts that read the same become the same. */
 export const asRead = (text: string): string =>

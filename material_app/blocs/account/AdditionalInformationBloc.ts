@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { EnglishLevel } from 'shared/models/Leitner.ts'
 import { User } from 'shared/models/User.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import { Gender, StudyGoal } from '../../models/ProfileAnswers.ts'
 import { heldStates } from '../../router/heldStates.ts'
 import { pageStack } from '../../router/navigation.ts'
@@ -132,7 +133,7 @@ export class AdditionalInformationBloc extends Bloc {
   private isAnswered(): boolean {
     switch (this.additionalInfoType === 'level' ? 'level' : this.necessaryStep) {
       case 'fullName':
-        return this.fullName.trim().length >= shortestName
+        return trimmed(this.fullName).length >= shortestName
       case 'gender':
         return this.selectedGender !== undefined
       case 'studyGoals':

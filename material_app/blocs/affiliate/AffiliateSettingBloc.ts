@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { type BankInfo, User } from 'shared/models/User.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import { holderError, ibanError } from '../../models/bankCard.ts'
 import { normalizeIban } from '../../models/iban.ts'
 import { locator } from '../../start/locator.ts'
@@ -48,7 +49,7 @@ export class AffiliateSettingBloc extends Bloc {
     const card = locator().user.user?.bank_info
     const isSaved =
       (card?.name === name && card.iban === iban) ||
-      (await this.during('isSubmitting', this.change({ iban, name: name.trim() })))
+      (await this.during('isSubmitting', this.change({ iban, name: trimmed(name) })))
     if (isSaved) this.showForm(false)
     else this.complain('card_not_saved')
   }

@@ -3,6 +3,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import type { LeitnerCover } from 'shared/models/Leitner.ts'
 import type { Photo } from 'shared/models/Photo.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import type { TextKey } from '../../utils/texts.ts'
 
 /** A box, a category or a playlist that is made or changed. */
@@ -46,7 +47,7 @@ export class NameAndCoverBloc<T> extends Bloc {
   }
 
   private async send(imageUrl?: string): Promise<boolean> {
-    const outcome = await this.thing.save(this.name.trim(), imageUrl)
+    const outcome = await this.thing.save(trimmed(this.name), imageUrl)
     const isDone = outcome.kind === 'done'
     if (isDone) this.onSaved(outcome.data)
     else this.saving = undefined

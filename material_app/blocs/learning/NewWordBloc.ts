@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { type Failed, isGone, type Outcome, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Example, Translate, TypeWord, WordSuggestion } from 'shared/models/Translate.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
 import type { AddedToBox } from './Words.ts'
@@ -112,7 +113,7 @@ export class NewWordBloc extends Bloc {
 
   /** What counts of it: keyboards put a blank behind a word, and the fields have to keep it. */
   private get typed() {
-    return { word: this.word.trim(), translation: this.translation.trim() }
+    return { word: trimmed(this.word), translation: trimmed(this.translation) }
   }
 
   /** Nothing while the details of another word still show. */

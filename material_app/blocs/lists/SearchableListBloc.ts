@@ -7,6 +7,7 @@ import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { type SearchItem, searchItemKey } from 'shared/models/SearchItem.ts'
 import { mediaOfSearchItem } from 'shared/models/searchItemMedia.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
+import { searchedText } from 'shared/utils/texts.ts'
 import { locator } from '../../start/locator.ts'
 
 type Listed<T> = ConstructorParameters<typeof PagedList<T>>[1]
@@ -39,7 +40,7 @@ export class SearchableListBloc<T> extends Bloc {
 
   /** Resolves with whether this is another question than before. */
   search(text: string): boolean {
-    const typed = text.trim()
+    const typed = searchedText(text)
     const query = typed.length < this.shortest ? '' : typed
     if (query === this.query) return false
     this.query = query

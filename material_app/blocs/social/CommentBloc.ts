@@ -5,6 +5,7 @@ import { Comment, type CommentMarks } from 'shared/models/Comment.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import { locator } from '../../start/locator.ts'
 import { translate } from '../../utils/texts.ts'
 import { CommentItemBloc, marksOf, noteComments } from './CommentItemBloc.ts'
@@ -95,7 +96,7 @@ export class CommentBloc extends Bloc {
   /** Text and target stay until the comment has arrived. */
   async send(): Promise<void> {
     const { draft, replyTarget } = this
-    if (!draft.trim() || this.isSending) return
+    if (!trimmed(draft) || this.isSending) return
     this.keep({ isSending: true })
     const posted = await this.post(draft, replyTarget).finally(() => this.keep({ isSending: false }))
     if (!posted) return

@@ -3,6 +3,7 @@ import { ExamStartPointType } from 'shared/models/Exam.ts'
 import { Media } from 'shared/models/Media.ts'
 import type { FeedbackReportSource } from 'shared/models/Report.ts'
 import { buildReportFormData } from 'shared/resources/buildReportFormData.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
 import type { FeedbackSubject } from '../../models/FeedbackSubject.ts'
 import { logFeedbackReportSubmitted } from './ReportBloc.ts'
@@ -12,7 +13,7 @@ import { surroundings } from './surroundings.ts'
 export class FeedbackBloc extends Bloc {
   /** Gives whether the backend has taken it. */
   submit(message: string, source: FeedbackReportSource, subject: FeedbackSubject): Promise<boolean> {
-    return this.during('loading', this.send(message.trim(), source, subject))
+    return this.during('loading', this.send(trimmed(message), source, subject))
   }
 
   private async send(message: string, source: FeedbackReportSource, { media, exam }: FeedbackSubject) {

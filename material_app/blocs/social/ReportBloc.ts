@@ -2,6 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { FeedbackReportSource, ReportedItem, ReportSheetOpenPath } from 'shared/models/Report.ts'
 import { toIdentityMap } from 'shared/models/User.ts'
 import { addFields, addPhoto, buildReportFormData } from 'shared/resources/buildReportFormData.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { type HoldingPage, heldStates } from '../../router/heldStates.ts'
 import { pageStack } from '../../router/navigation.ts'
@@ -63,7 +64,7 @@ export class ReportBloc extends Bloc {
   /** Waits for the photo, and goes on when the sheet is closed meanwhile. */
   submit(): Promise<boolean> {
     const reasons = this.selectedReasons.map(reason => reportReasonLabels[reason])
-    const said = { ...this.item, reasons, description: this.description.trim() }
+    const said = { ...this.item, reasons, description: trimmed(this.description) }
     this.answered = this.during('loading', this.send(said, this.photo))
     return this.answered
   }

@@ -4,6 +4,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useRef } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { endTyping } from '../Fields/keyboards.ts'
 import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
@@ -75,7 +76,7 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
         />
         <Pressable
           onPress={() => void send()}
-          enabled={draft.trim() !== '' && !isLoading}
+          enabled={trimmed(draft) !== '' && !isLoading}
           isLoading={isSending}
           loadingWidget={<LoadingWidget radius={9} strokeWidth={2} color="currentColor" />}
           semanticLabel={text('send')}

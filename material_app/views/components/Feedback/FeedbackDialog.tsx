@@ -9,6 +9,7 @@ import { useRef, useState } from 'react'
 import { Heading } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { type FeedbackReportSource, reportedItemFromMedia } from 'shared/models/Report.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import { showFeedbackSubmittedBanner, showReportSubmittedBanner } from '../Banners/showMiniBanner.tsx'
 import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -52,7 +53,7 @@ export function FeedbackDialog({ source, subject, draft, onClose }: Props) {
       ? features.report(reportedItemFromMedia(media), source, 'specificMedia')
       : features.report({ type: 'app', id: locator().user.user?.id ?? '0' }, source, 'generalInApp'))
     // Text that was typed here is no part of the report: it can still be sent.
-    if (isTaken && !typed.current.trim()) onClose()
+    if (isTaken && !trimmed(typed.current)) onClose()
   }
   return (
     <DialogContainer width={380} padding="0">
@@ -81,7 +82,7 @@ export function FeedbackDialog({ source, subject, draft, onClose }: Props) {
           className={styles.long}
         />
         <AnimatedSize duration={250}>
-          {message.trim() && (
+          {trimmed(message) && (
             <div className={styles.submit}>
               <ElevatedButtonTavikComponent
                 label={text('submit_comment')}

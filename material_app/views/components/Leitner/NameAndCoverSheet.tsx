@@ -3,6 +3,7 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
@@ -29,7 +30,8 @@ export function NameAndCoverSheet<T>({ bloc, onClose }: Props<T>) {
   const { thing } = bloc
   const [name, isSaving] = useBloc(bloc, ({ name, loading }) => [name, loading] as const)
   const save = (imageUrl?: string) => bloc.save(imageUrl)
-  const ifNamed = (go: () => unknown) => (name.trim() ? () => void (form.current?.reportValidity() && go()) : undefined)
+  const ifNamed = (go: () => unknown) =>
+    trimmed(name) ? () => void (form.current?.reportValidity() && go()) : undefined
   const shortage = thing.leastLength > 1 ? text('short_input', { count: thing.leastLength }) : text('name_needed')
   const isWithoutCover = thing.name === undefined && thing.getCovers !== undefined
 
@@ -44,7 +46,7 @@ export function NameAndCoverSheet<T>({ bloc, onClose }: Props<T>) {
           // Enter doesn't save a new box, which may still get its cover.
           onEditingComplete={isWithoutCover || isSaving ? undefined : ifNamed(save)}
           autofocus
-          validators={[typed => (typed.trim().length < thing.leastLength ? shortage : undefined)]}
+          validators={[typed => (trimmed(typed).length < thing.leastLength ? shortage : undefined)]}
         />
         {thing.getCovers ? (
           <ButtonPair>

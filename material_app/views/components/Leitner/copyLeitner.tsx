@@ -2,6 +2,7 @@ import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
@@ -32,11 +33,11 @@ function CloneLeitnerDialog({ leitner, onClose }: Props) {
   const [isCopying, setCopying] = useState(false)
   const copy = async () => {
     setCopying(true)
-    const outcome = await locator().boxes.copy(leitner, name.trim())
+    const outcome = await locator().boxes.copy(leitner, trimmed(name))
     if (outcome.kind === 'done') onClose({ copy: outcome.data })
     else setCopying(false)
   }
-  const copyIfNamed = name.trim() ? () => void copy() : undefined
+  const copyIfNamed = trimmed(name) ? () => void copy() : undefined
   if (isCopying) return <Copying />
   return (
     <TitledSheet title={text('clone_leitner_first_paragraph')}>

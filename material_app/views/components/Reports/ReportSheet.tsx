@@ -3,6 +3,7 @@ import { type ReportReason, reportReasonCategories } from 'material_app/blocs/so
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useLayoutEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { trimmed } from 'shared/utils/texts.ts'
 import { showReportSubmittedBanner } from '../Banners/showMiniBanner.tsx'
 import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -93,7 +94,7 @@ export function ReportSheet({ bloc, onSent, onClose, isCompact }: Props) {
               maxLines={12}
               className={styles.long}
               validators={[
-                typed => (typed.trim().length > longest ? text('long_input', { count: longest }) : undefined),
+                typed => (trimmed(typed).length > longest ? text('long_input', { count: longest }) : undefined),
               ]}
             />
           </section>

@@ -7,6 +7,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { useMemo, useRef, useState } from 'react'
 import { Photo } from 'shared/models/Photo.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
+import { searchedText } from 'shared/utils/texts.ts'
 import { AppSearchBar } from '../../components/Fields/AppSearchBar.tsx'
 import { FoundCount } from '../../components/Lists/FoundCount.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
@@ -38,7 +39,8 @@ export default function LearnByYoutubeCategoryPage({ args }: { args: LearnByYout
   const area = useRef<HTMLDivElement>(null)
   const [query, setQuery] = useState('')
   const search = (typed: string) => {
-    const next = typed.trim().length < shortestQuery ? '' : typed.trim().toLowerCase()
+    const asked = searchedText(typed).toLowerCase()
+    const next = asked.length < shortestQuery ? '' : asked
     if (next === query) return
     setQuery(next)
     area.current?.scrollTo({ top: 0 })
