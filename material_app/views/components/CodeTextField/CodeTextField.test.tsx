@@ -36,3 +36,16 @@ it('takes digits however they are written, and a new code after an old one', asy
   await expect.element(field).toHaveValue('12345')
   expect(complete.mock.calls).toEqual([['12345'], ['67890'], ['12345']])
 })
+
+it('finds the code in the whole message, also behind digits that were typed before', async () => {
+  const screen = await render(<Code />)
+  await userEvent.keyboard('12')
+  const field = screen.getByRole('textbox')
+  await field.fill('12کد ورود شما تا ۲ دقیقه: ۳۴۵۶۷\n@tavik.example #34567')
+  await expect.element(field).toHaveValue('34567')
+  await field.fill('')
+  await userEvent.keyboard('34')
+  await field.fill('3434568')
+  await expect.element(field).toHaveValue('34568')
+  expect(complete.mock.calls).toEqual([['34567'], ['34568']])
+})

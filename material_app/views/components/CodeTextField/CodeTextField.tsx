@@ -25,13 +25,16 @@ export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus
     if (code.length === length && code !== value) onCompleted(code)
     return code
   }
-  const type = (digits: string) => {
-    // Digits that are typed behind a whole code, such as a wrong one, begin a new code.
-    const isNew = value.length === length && digits.startsWith(value) && digits !== value
-    take(isNew ? digits.slice(length) : digits)
+  const type = (typed: string) => {
+    const text = persianToLatinDigits(typed)
+    const added = text.startsWith(value) ? codeIn(text.slice(value.length), length) : ''
+    // Behind a whole code, such as a wrong one, each digit begins a new one. So does a whole code behind a few digits.
+    const isNew = added.length >= (value.length === length ? 1 : length)
+    take(isNew ? added : codeIn(text, length))
   }
   const takeFromMessage = useEffectEvent((received: string) => {
-    if (take(digitsOf(received)).length === length) PostHogAnalyticsEventRepository.logEvent('LoginOtpAutoFilled')
+    if (take(codeIn(persianToLatinDigits(received), length)).length === length)
+      PostHogAnalyticsEventRepository.logEvent('LoginOtpAutoFilled')
   })
 
   useEffect(() => {
@@ -58,7 +61,7 @@ export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus
         value={isComposing ? composed : value}
         onChange={({ target, nativeEvent }) => {
           setComposed((nativeEvent as InputEvent).isComposing ? target.value : undefined)
-          type(digitsOf(target.value))
+          type(target.value)
         }}
         onCompositionEnd={() => setComposed(undefined)}
         // The digits lie elsewhere than the boxes, so a tap on a box would put the cursor between them.
@@ -74,5 +77,9 @@ export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus
     </div>
   )
 }
+
+/** People also paste the whole message, which may tell how many minutes the code is good for. */
+const codeIn = (text: string, length: number): string =>
+  text.match(/\d+/g)?.find(digits => digits.length === length) ?? digitsOf(text)
 
 const digitsOf = (text: string) => persianToLatinDigits(text).replace(/\D/g, '')
