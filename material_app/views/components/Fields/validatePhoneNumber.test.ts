@@ -9,6 +9,7 @@ it.each([
   ['+989121234567', undefined],
   ['00989121234567', undefined],
   ['0912 123-4567 ', undefined],
+  ['سارا: ۰۹۱۲ ۱۲۳ ۴۵۶۷', undefined],
   ['0912 123 456', 'phone_number_length'],
   ['9121234567', 'phone_number_length'],
   ['091212345678', 'invalid_input_length'],

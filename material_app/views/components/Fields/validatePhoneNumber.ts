@@ -1,5 +1,5 @@
 import { translate } from 'material_app/utils/texts.ts'
-import { persianToLatinDigits, withoutGaps } from 'shared/utils/mobileNumber.ts'
+import { dialled } from 'shared/utils/mobileNumber.ts'
 
 export const minLengthError = (text: string | undefined, limit: number): string | undefined =>
   (text?.length ?? 0) < limit ? translate('short_input', { count: limit }) : undefined
@@ -21,13 +21,13 @@ const lengths = [
 
 /** An Iranian mobile number, with the country's code or without. */
 export function validatePhoneNumber(typed: string): string | undefined {
-  const number = persianToLatinDigits(typed)
+  const number = dialled(typed)
   const expected = lengths.find(([start]) => number.startsWith(start))
   if (!number || (expected && number.length !== expected[1])) return translate('invalid_input_length')
   return /^(98|\+98|0098|0)?9\d{9}$/.test(number) ? undefined : translate('phone_number_format_error')
 }
 
 export function phoneNumberError(typed: string): string | undefined {
-  const number = withoutGaps(typed)
+  const number = dialled(typed)
   return shortNumberError(number, 11) ?? maxLengthError(number, 14) ?? validatePhoneNumber(number)
 }

@@ -1,11 +1,12 @@
 import { AccountBloc, type NewNumber } from 'material_app/blocs/account/AccountBloc.ts'
 import { codeGoodFor } from 'material_app/models/SentCode.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useRef, useState } from 'react'
-import { isSameMobileNumber, withoutGaps } from 'shared/utils/mobileNumber.ts'
+import { dialled, isSameMobileNumber } from 'shared/utils/mobileNumber.ts'
 import { leadBackInto } from '../../components/Fields/cursor.ts'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import type { FieldElement } from '../../components/Fields/useFieldText.ts'
@@ -19,11 +20,12 @@ export default function UpdatePhoneNumberPage() {
   const { setResult } = usePage()
   const account = usePageBloc(() => new AccountBloc())
   const field = useRef<FieldElement>(null)
-  const [mobile, setMobile] = useState(() =>
+  const [mobile, setMobile] = useHeldState(
+    'number',
     formatPhoneForDisplay(account.newNumber?.mobile ?? locator().user.user?.mobile ?? ''),
   )
   const [showsError, setShowsError] = useState(false)
-  const number = withoutGaps(mobile)
+  const number = dialled(mobile)
   const error = shortNumberError(number, 10) ?? validatePhoneNumber(number)
   const saving = useSave(async () => {
     setShowsError(true)

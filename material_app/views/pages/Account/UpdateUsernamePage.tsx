@@ -1,10 +1,12 @@
 import { AccountBloc } from 'material_app/blocs/account/AccountBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { inPlainSigns } from 'shared/utils/mobileNumber.ts'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import { useSave } from '../../components/Pages/useSave.ts'
 import { EditPage } from './EditPage.tsx'
@@ -15,9 +17,8 @@ export default function UpdateUsernamePage() {
   const text = useText()
   const account = usePageBloc(() => new AccountBloc())
   const [before] = useState(() => locator().user.user?.username ?? '')
-  const [typed, setTyped] = useState(before)
-  // Keyboards of phones add a blank, which nobody sees.
-  const username = typed.trim()
+  const [typed, setTyped] = useHeldState('username', before)
+  const username = inPlainSigns(typed)
   const [isFocused, setFocused] = useState(false)
   const [isChecking, isAvailable, takenError] = useBloc(
     account,

@@ -5,7 +5,7 @@ const shortest = 5
 
 /** What is wrong with a username, whoever has it. */
 export function usernameRuleError(username: string): string | undefined {
-  const lengthError = minLengthError(username.trim(), shortest)
+  const lengthError = minLengthError(username, shortest)
   if (lengthError) return lengthError
   if (username.includes(' ')) return translate('username_no_spaces')
   if (!/^[a-zA-Z0-9_.]+$/.test(username)) return translate('username_english_only')

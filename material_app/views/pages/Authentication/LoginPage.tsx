@@ -2,6 +2,7 @@ import { AuthBloc } from 'material_app/blocs/account/AuthBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { remembered } from 'material_app/router/remembered.ts'
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -30,7 +31,7 @@ export default function LoginPage() {
   const auth = usePageBloc(makeAuth)
   const isSendingCode = useBloc(auth, bloc => bloc.isSendingCode)
   const field = useRef<FieldElement>(null)
-  const [phoneNumber, setPhoneNumber] = useState('')
+  const [phoneNumber, setPhoneNumber] = useHeldState('number', '')
   const [showsError, setShowsError] = useState(false)
   const error = phoneNumberError(phoneNumber)
   const [isInterrupted] = useState(() => remembered.read().interrupted !== undefined)

@@ -2,6 +2,7 @@ import { DeleteAccountBloc } from 'material_app/blocs/account/DeleteAccountBloc.
 import { codeGoodFor } from 'material_app/models/SentCode.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -19,7 +20,7 @@ export default function DeleteAccountPage() {
   const deletion = usePageBloc(() => new DeleteAccountBloc())
   const isSending = useBloc(deletion, ({ loading }) => loading)
   const field = useRef<FieldElement>(null)
-  const [typed, setTyped] = useState('')
+  const [typed, setTyped] = useHeldState('account', '')
   const [showsError, setShowsError] = useState(false)
   const { name, error } = deletionName(typed)
   const send = async () => {

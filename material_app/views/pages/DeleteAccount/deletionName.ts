@@ -1,4 +1,4 @@
-import { normalizeMobileNumber, withoutGaps } from 'shared/utils/mobileNumber.ts'
+import { inPlainSigns, normalizeMobileNumber } from 'shared/utils/mobileNumber.ts'
 import { validatePhoneNumber } from '../../components/Fields/validatePhoneNumber.ts'
 
 const letters = String.raw`\u00a0-\ud7ff\uf900-\ufdcf\ufdf0-\uffef`
@@ -8,11 +8,10 @@ const email = new RegExp(String.raw`^${word}(?:\.${word})*@(?:${label}\.)+[a-z${
 
 /** What the backend knows the account by: a number without its zero, or an address in small letters. */
 export function deletionName(typed: string): { readonly name: string; readonly error: string | undefined } {
-  const number = withoutGaps(typed)
-  const error = validatePhoneNumber(number)
-  if (!error) return { name: normalizeMobileNumber(number), error }
+  const error = validatePhoneNumber(typed)
+  if (!error) return { name: normalizeMobileNumber(typed), error }
   // Phones begin each field with a capital letter.
-  const name = typed.trim().toLowerCase()
+  const name = inPlainSigns(typed).toLowerCase()
   return { name, error: email.test(name) ? undefined : error }
 }
 
