@@ -4,6 +4,7 @@ import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import type { LeitnerCover } from 'shared/models/Leitner.ts'
 import type { Photo } from 'shared/models/Photo.ts'
 import { trimmed } from 'shared/utils/texts.ts'
+import { Draft } from '../../router/Draft.ts'
 import type { TextKey } from '../../utils/texts.ts'
 
 /** A box, a category or a playlist that is made or changed. */
@@ -26,17 +27,21 @@ export class NameAndCoverBloc<T> extends Bloc {
   readonly thing: NameAndCover<T>
   name: string
   private readonly onSaved: (saved?: T) => void
+  private readonly draft: Draft
   private saving: Promise<boolean> | undefined
 
   constructor(thing: NameAndCover<T>, onSaved: (saved?: T) => void) {
     super()
     this.thing = thing
-    this.name = thing.name ?? ''
+    this.draft = new Draft(`new ${thing.label}`)
+    this.name = thing.name ?? this.draft.text
     this.onSaved = onSaved
   }
 
   setName(name: string): void {
     this.name = name
+    // Who turns away from changing a name wants the old one.
+    if (this.thing.name === undefined) this.draft.keep(name)
     this.notifyChanged()
   }
 
@@ -49,8 +54,10 @@ export class NameAndCoverBloc<T> extends Bloc {
   private async send(imageUrl?: string): Promise<boolean> {
     const outcome = await this.thing.save(trimmed(this.name), imageUrl)
     const isDone = outcome.kind === 'done'
-    if (isDone) this.onSaved(outcome.data)
-    else this.saving = undefined
+    if (isDone) {
+      this.draft.drop()
+      this.onSaved(outcome.data)
+    } else this.saving = undefined
     return isDone
   }
 }

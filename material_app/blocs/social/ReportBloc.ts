@@ -4,8 +4,7 @@ import { toIdentityMap } from 'shared/models/User.ts'
 import { addFields, addPhoto, buildReportFormData } from 'shared/resources/buildReportFormData.ts'
 import { trimmed } from 'shared/utils/texts.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
-import { type HoldingPage, heldStates } from '../../router/heldStates.ts'
-import { pageStack } from '../../router/navigation.ts'
+import { Draft } from '../../router/Draft.ts'
 import { type ReportReason, reportReasonLabels } from './reportReasons.ts'
 import { surroundings } from './surroundings.ts'
 
@@ -22,23 +21,20 @@ export class ReportBloc extends Bloc {
   answered: Promise<boolean> = Promise.resolve(false)
   private readonly source: FeedbackReportSource
   private readonly path: ReportSheetOpenPath
-  /** Below the sheet. It holds what was typed until that is sent. */
-  private readonly page: HoldingPage
-  private readonly draft: string
+  private readonly draft: Draft
 
   constructor(
     item: ReportedItem,
     source: FeedbackReportSource,
     path: ReportSheetOpenPath = item.type === 'app' ? 'generalInApp' : 'specificMedia',
-    pageId = pageStack().top.id,
+    pageId?: string,
   ) {
     super()
     this.item = item
     this.source = source
     this.path = path
-    this.page = { id: pageId, onLeave: forget => pageStack().onLeave(pageId, forget) }
-    this.draft = `report ${item.type} ${item.id}`
-    this.description = String(heldStates.latest(this.page, this.draft) ?? '')
+    this.draft = new Draft(`report ${item.type} ${item.id}`, pageId)
+    this.description = this.draft.text
   }
 
   setListOpen(isListOpen: boolean): void {
@@ -57,7 +53,7 @@ export class ReportBloc extends Bloc {
 
   setDescription(description: string): void {
     this.description = description
-    heldStates.hold(this.page, this.draft, () => description)
+    this.draft.keep(description)
     this.notifyChanged()
   }
 
@@ -76,7 +72,7 @@ export class ReportBloc extends Bloc {
     const call = this.path === 'generalInApp' ? sendFeedback(generalForm(item, about)) : sendReport(formOf(item, about))
     const isTaken = (await this.write(call)).kind === 'done'
     if (!isTaken) return false
-    heldStates.drop(this.page.id, this.draft)
+    this.draft.drop()
     logFeedbackReportSubmitted('report', this.source, about.route)
     return true
   }

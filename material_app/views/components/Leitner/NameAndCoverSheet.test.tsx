@@ -34,3 +34,29 @@ it('makes one box, also when a cover is chosen while it is being saved without o
   expect(await made).toBe('Sea words')
   expect(save).toHaveBeenCalledOnce()
 })
+
+it('still has the name of a new box after its sheet was closed, until that is saved', async () => {
+  await loadTexts('en')
+  await renderPages({ '/home': () => 'Boxes' })
+  const done: Outcome<string> = { kind: 'done', data: 'Sea words', message: undefined, askedAt: 0 }
+  const open = () =>
+    showNameAndCoverSheet<string>({
+      title: 'add_new_leitner',
+      label: 'leitner_name',
+      leastLength: 3,
+      save: async () => done,
+    })
+  const field = page.getByRole('textbox')
+  const turnedAway = open()
+  await field.fill('Sea words')
+  await page.getByRole('button', { name: 'Close' }).click()
+  await turnedAway
+  await expect.element(field).not.toBeInTheDocument()
+  const made = open()
+  await expect.element(field).toHaveValue('Sea words')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await made
+  await expect.element(field).not.toBeInTheDocument()
+  void open()
+  await expect.element(field).toHaveValue('')
+})
