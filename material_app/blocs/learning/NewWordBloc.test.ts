@@ -160,4 +160,7 @@ it('sends nothing that belongs to the word typed before', async () => {
   expect(await sent()).toEqual(plain)
   await learn('New York', known('New York', { type: '', synonyms: ['the Big Apple'] }))
   expect(await sent()).toEqual({ ...plain, synonyms: 'the Big Apple' })
+  // Some phones bend apostrophes. Dictionaries don't.
+  bloc.change({ word: 'can’t\u00a0wait' })
+  expect(await sent()).toMatchObject({ word: "can't wait" })
 })

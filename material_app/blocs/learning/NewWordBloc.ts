@@ -1,7 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { type Failed, isGone, type Outcome, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Example, Translate, TypeWord, WordSuggestion } from 'shared/models/Translate.ts'
-import { trimmed } from 'shared/utils/texts.ts'
+import { asRead, trimmed } from 'shared/utils/texts.ts'
 import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
 import type { AddedToBox } from './Words.ts'
@@ -111,9 +111,9 @@ export class NewWordBloc extends Bloc {
     return Object.values(this.typed).every(Boolean)
   }
 
-  /** What counts of it: keyboards put a blank behind a word, and the fields have to keep it. */
+  /** What counts of it: keyboards put a blank behind a word, or a bent apostrophe into it, and the fields have to keep them. */
   private get typed() {
-    return { word: trimmed(this.word), translation: trimmed(this.translation) }
+    return { word: asRead(this.word), translation: trimmed(this.translation) }
   }
 
   /** Nothing while the details of another word still show. */
@@ -123,7 +123,7 @@ export class NewWordBloc extends Bloc {
 
   /** Empty where the part of speech is not known: names and phrases have none. */
   private get typeText(): string {
-    const chosen = this.typed.word === this.chosen?.word.trim() ? this.chosen.type : ''
+    const chosen = this.chosen && this.typed.word === asRead(this.chosen.word) ? this.chosen.type : ''
     return (chosen || this.knownOfThis?.types[0]?.type || '').toLowerCase()
   }
 
