@@ -3,6 +3,7 @@ import { loadTexts } from 'material_app/utils/texts.ts'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { cropPicture } from './cropPicture.ts'
+import { madeSmaller } from './madeSmaller.ts'
 
 beforeEach(async () => {
   await loadTexts('en')
@@ -22,6 +23,11 @@ it('gives the chosen part as a JPEG of moderate size', async () => {
   const blob = await cropped
   const { width, height } = await createImageBitmap(blob as Blob)
   expect([blob?.type, width, height]).toEqual(['image/jpeg', 1280, 720])
+})
+
+it('makes a picture of one long line smaller', async () => {
+  const { width, height } = await createImageBitmap(await madeSmaller(await picture(8000, 2), { longestSide: 1920 }))
+  expect([width, height]).toEqual([1920, 1])
 })
 
 it('says that it can not read a picture', async () => {

@@ -8,7 +8,9 @@ export async function cutPicture(
   quality = 0.9,
 ): Promise<Blob> {
   const scale = Math.min(1, longestSide / Math.max(width, height))
-  const canvas = new OffscreenCanvas(Math.round(width * scale), Math.round(height * scale))
+  // A picture of one long line has a thin side, too.
+  const [wide, high] = [width, height].map(side => Math.max(1, Math.round(side * scale))) as [number, number]
+  const canvas = new OffscreenCanvas(wide, high)
   const context = canvas.getContext('2d')
   if (!context) throw new Error('there is no memory for the picture')
   // What was transparent would turn black.
