@@ -144,6 +144,7 @@ it('counts on through a reload, and lets the number be corrected', async () => {
   await page.setViewportSize({ width: 400, height: 300 })
   await press(button(page, 'Correct the number or email'))
   await numberField(page).waitFor()
+  expect(await numberField(page).inputValue()).toBe('09122220002')
 })
 
 it('stays on the page when no code was sent, and says why once', async () => {

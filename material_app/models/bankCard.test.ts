@@ -18,7 +18,8 @@ it.each([
 it.each([
   ['Mina Rahimi', undefined],
   ['  علی‌رضا نیک‌نام ', undefined],
-  ['   ', 'full_name_is_required'],
+  ['\u202bمینا\u200f رحیمی\u202c', undefined],
+  [' \u200f ', 'full_name_is_required'],
   ['Al', 'full_name_must_be_at_least_3_characters'],
   ['a'.repeat(51), 'full_name_cannot_exceed_50_characters'],
   ['Mina 2', 'full_name_must_contain_only_letters_and_spaces'],

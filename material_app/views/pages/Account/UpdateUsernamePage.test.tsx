@@ -19,8 +19,8 @@ it('saves with the first press, though leaving the field asks whether the name i
   await loadTexts('en')
   await renderPages({ '/updateUsername': UpdateUsernamePage })
 
-  // With the blank that keyboards add to a suggested word.
-  await page.getByRole('textbox', { name: 'Username' }).fill('mina.reads ')
+  // With what keyboards and messengers add to a word.
+  await page.getByRole('textbox', { name: 'Username' }).fill('\u200emina.reads ')
   await page.getByRole('button', { name: 'Save' }).click({ delay: 150 })
   await vi.waitFor(() => expect(updateUsername).toHaveBeenCalledExactlyOnceWith({ username: 'mina.reads' }))
   expect(checkUsername).toHaveBeenCalledExactlyOnceWith('mina.reads')
