@@ -16,6 +16,8 @@ it.each([
   ['+98912123456', 'invalid_input_length'],
   ['009891212345678', 'long_input'],
   ['08121234567', 'phone_number_format_error'],
+  ['sara@example.com', 'phone_number_format_error'],
+  ['0912 123 4567, 0935 123 4567', 'phone_number_format_error'],
 ])('%s: %s', (number, error) => {
   expect(phoneNumberError(number)).toBe(error)
 })

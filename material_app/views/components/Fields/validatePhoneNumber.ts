@@ -29,5 +29,7 @@ export function validatePhoneNumber(typed: string): string | undefined {
 
 export function phoneNumberError(typed: string): string | undefined {
   const number = dialled(typed)
+  // Whoever types an e-mail address here has no use for how long a number is.
+  if (/[^\d+]/.test(number)) return translate('phone_number_format_error')
   return shortNumberError(number, 11) ?? maxLengthError(number, 14) ?? validatePhoneNumber(number)
 }
