@@ -10,5 +10,6 @@ it.each([
 ])('takes from "%s" only what nobody sees around it', (typed, meant) => expect(trimmed(typed)).toBe(meant))
 
 it('searches as titles are written', () => {
-  expect(searchedText('\u200fنيم‌فاصله  و كيك ')).toBe('نیم‌فاصله و کیک')
+  expect(searchedText('\u200fنيم‌فاصله  و كيك. ')).toBe('نیم‌فاصله و کیک')
+  expect(searchedText('Mr.')).toBe('Mr.')
 })

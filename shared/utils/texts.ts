@@ -31,12 +31,19 @@ export const literally = (text: string): string => text.replace(/[\\^$.*+?()[\]{
 /** Arabic keyboards write some letters otherwise, and old texts have them. */
 export const inPersianLetters = (text: string): string => text.replace(/[يى]/g, 'ی').replace(/ك/g, 'ک')
 
+/** Phones write a full stop for two blanks, and leave one of these behind it. */
+const withoutPhoneStop = (typed: string): string => typed.replace(/\.\s+$/, '')
+
 /** What is searched for, written as titles are. */
-export const searchedText = (typed: string): string => inPersianLetters(trimmed(typed)).replace(/\s+/g, ' ')
+export const searchedText = (typed: string): string =>
+  inPersianLetters(trimmed(withoutPhoneStop(typed))).replace(/\s+/g, ' ')
 
 /** What somebody sees of a text, however it was typed: texts that read the same become the same. */
 export const asRead = (text: string): string =>
   inPersianLetters(withoutHiddenSigns(text).normalize()).replace(/[‘’]/g, "'").replace(/\s+/g, ' ').trim()
+
+/** A typed word as dictionaries have it. */
+export const wordToLookUp = (typed: string): string => asRead(withoutPhoneStop(typed))
 
 export const readsTheSame = (a: string, b: string): boolean => asRead(a) === asRead(b)
 

@@ -1,7 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { type Failed, isGone, type Outcome, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Example, Translate, TypeWord, WordSuggestion } from 'shared/models/Translate.ts'
-import { asRead, trimmed } from 'shared/utils/texts.ts'
+import { asRead, trimmed, wordToLookUp } from 'shared/utils/texts.ts'
 import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
 import type { AddedToBox } from './Words.ts'
@@ -111,9 +111,9 @@ export class NewWordBloc extends Bloc {
     return Object.values(this.typed).every(Boolean)
   }
 
-  /** What counts of it: keyboards put a blank behind a word, or a bent apostrophe into it, and the fields have to keep them. */
+  /** What counts of it. The fields have to keep what keyboards add, such as a blank behind the word. */
   private get typed() {
-    return { word: asRead(this.word), translation: trimmed(this.translation) }
+    return { word: wordToLookUp(this.word), translation: trimmed(this.translation) }
   }
 
   /** Nothing while the details of another word still show. */

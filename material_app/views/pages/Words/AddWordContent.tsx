@@ -1,7 +1,7 @@
 import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { WordSuggestion } from 'shared/models/Translate.ts'
-import { asRead } from 'shared/utils/texts.ts'
+import { wordToLookUp } from 'shared/utils/texts.ts'
 import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import styles from './LeitnerAddWordPage.module.css'
@@ -11,7 +11,7 @@ import { showCheckWordSheet } from './showCheckWordSheet.tsx'
 export function AddWordContent({ onChosen }: { onChosen: (suggestion: WordSuggestion) => void }) {
   const text = useText()
   const [word, setWord] = useHeldState('word', '')
-  const asked = asRead(word)
+  const asked = wordToLookUp(word)
   const isLongEnough = asked.length > 1
   const check = async () => {
     if (!isLongEnough) return
