@@ -11,5 +11,6 @@ it.each([
 
 it('searches as titles are written', () => {
   expect(searchedText('\u200fنيم‌فاصله  و كيك. ')).toBe('نیم‌فاصله و کیک')
+  expect(searchedText('\u200f« قطار شب »\u200f')).toBe('قطار شب')
   expect(searchedText('Mr.')).toBe('Mr.')
 })

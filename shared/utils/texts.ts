@@ -34,9 +34,11 @@ export const inPersianLetters = (text: string): string => text.replace(/[يى]/g
 /** Phones write a full stop for two blanks, and leave one of these behind it. */
 const withoutPhoneStop = (typed: string): string => typed.replace(/\.\s+$/, '')
 
-/** What is searched for, written as titles are. */
+/** What is searched for, written as titles are. Copied ones often stand in quotes. */
 export const searchedText = (typed: string): string =>
-  inPersianLetters(trimmed(withoutPhoneStop(typed))).replace(/\s+/g, ' ')
+  inPersianLetters(trimmed(withoutPhoneStop(typed)))
+    .replace(/^[\s\p{Quotation_Mark}]+|[\s\p{Quotation_Mark}]+$/gu, '')
+    .replace(/\s+/g, ' ')
 
 /** What somebody sees of a text, however it was typed: texts that read the same become the same. */
 export const asRead = (text: string): string =>
