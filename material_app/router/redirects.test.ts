@@ -68,6 +68,7 @@ it.each<[string, Partial<Visitor>, object]>([
   ],
   ['/leitners/12/shared-by/abc', guest, { to: '/signIn?next=%2Fleitners%2F12%2Fshared-by%2Fabc' }],
   ['/signup?referralCode=R9', guest, { to: '/signIn?referralCode=R9', remember: { referralCode: 'R9' } }],
+  ['/signup?referralCode=R9%E2%80%8F', guest, { to: '/signIn?referralCode=R9', remember: { referralCode: 'R9' } }],
   ['/signup?referralCode=', guest, { to: '/signIn', remember: undefined }],
   ['/home/account?referralCode=R9', {}, { remember: { referralCode: 'R9' } }],
   [

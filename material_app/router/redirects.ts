@@ -1,3 +1,4 @@
+import { trimmed } from 'shared/utils/texts.ts'
 import type { SentCode } from '../models/SentCode.ts'
 import type { HeldStates } from './heldStates.ts'
 import type { PageRoute } from './PageRoute.ts'
@@ -66,13 +67,16 @@ function rootTarget(visitor: Visitor): string {
 
 const partsOf = (address: string) => new URL(address, 'https://app.invalid')
 
+/** Messengers take marks of a Persian text for the end of its link. */
+const referralCodeIn = (query: URLSearchParams) => trimmed(query.get('referralCode') ?? '') || undefined
+
 /** Apps that show the sign-in inside them hand on only its address to the browser: it says what was asked for. */
 const signInFor = (address: string): string => `/signIn?next=${encodeURIComponent(address)}`
 
 /** Whoever needs no sign-in goes on at once, all others after it. */
 function leadOn(next: string, { isSignedIn, needsProfile }: Visitor): Redirect {
   if (isSignedIn && !needsProfile) return { to: next }
-  const referralCode = partsOf(next).searchParams.get('referralCode')
+  const referralCode = referralCodeIn(partsOf(next).searchParams)
   return {
     to: isSignedIn ? '/additionalInformation' : undefined,
     remember: { destination: next, ...(referralCode && { referralCode }) },
@@ -95,7 +99,7 @@ export function appRedirect(address: string, visitor: Visitor, route: PageRoute 
   if (path === '/videoPlayer') return { to: '/videoRoot' }
 
   if (next) return leadOn(next, visitor)
-  const referralCode = query.get('referralCode') || undefined
+  const referralCode = referralCodeIn(query)
   const remember = referralCode ? { referralCode } : undefined
   if (path === '/signup') {
     const to = mainTarget(visitor)
