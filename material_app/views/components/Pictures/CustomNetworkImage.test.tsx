@@ -110,6 +110,28 @@ it('tries again as soon as another picture has come after all', async () => {
   await vi.waitFor(() => expect(settled).toHaveBeenCalledTimes(3), 2000)
 })
 
+it('does not try a missing picture again for each of those that were tried with it and have come', async () => {
+  // The browser loads nothing that is hidden: how each attempt ends is up to this test.
+  const { container } = await render(
+    <div hidden>
+      {['missing', 'film', 'series'].map(name => (
+        <NetworkPicture key={name} url={`http://localhost:1/${name}.webp`} placeholder={<hr />} />
+      ))}
+    </div>,
+  )
+  const images = () => [...container.querySelectorAll('img')]
+  for (const image of images()) image.dispatchEvent(new Event('error'))
+  await vi.waitFor(() => expect(images()).toHaveLength(0))
+  dispatchEvent(new Event('online'))
+  await vi.waitFor(() => expect(images()).toHaveLength(3))
+  const [missing, ...others] = images()
+  missing?.dispatchEvent(new Event('error'))
+  await vi.waitFor(() => expect(images()).toHaveLength(2))
+  for (const image of others) image.dispatchEvent(new Event('load'))
+  await vi.waitFor(() => expect(container.querySelectorAll('hr')).toHaveLength(1))
+  expect(images()).toEqual(others)
+})
+
 it('leaves the line to other pages while its own is hidden, and begins anew only if it had not come', async () => {
   const settled = vi.fn()
   const shown = (mode: 'visible' | 'hidden') => (

@@ -17,48 +17,55 @@ interface Props {
 interface Loading {
   readonly state: 'loading' | 'shown' | 'failed'
   readonly attempt: number
+  /** When this began. */
+  readonly since: number
 }
 
 /** In milliseconds: how long a picture that did not come is left alone, at first and at most. */
 const shortestRest = 10_000
 const longestRest = 600_000
 
-/** Tells of each picture that has come after all: others may, too. */
-const comebacks = new EventTarget()
+/** Hear of each picture that has come after all, and when that attempt began: those that had failed by then may come, too. */
+const waiting = new Set<(since: number) => void>()
 
 /** A bare picture that fills its place. Give it its address as key. */
 export function NetworkPicture({ url, fit = 'cover', placeholder, substitute, onSettled }: Props) {
-  const [{ state, attempt }, setState] = useState<Loading>({ state: 'loading', attempt: 0 })
-  const settle = (state: 'shown' | 'failed') => {
-    setState(last => (last.state === state ? last : { ...last, state }))
+  const [{ state, attempt, since }, setState] = useState<Loading>({ state: 'loading', attempt: 0, since: 0 })
+  const settle = (end: 'shown' | 'failed') => {
+    setState(last => (last.state === end ? last : { ...last, state: end, since: performance.now() }))
     onSettled?.()
-    if (state === 'shown' && attempt) comebacks.dispatchEvent(new Event('picture'))
+    if (end === 'shown' && state === 'loading' && attempt) for (const tryAgain of waiting) tryAgain(since)
   }
-  const tryAgain = useEffectEvent(() => {
+  const tryAgain = useEffectEvent((failedBefore = Number.POSITIVE_INFINITY) => {
     if (document.hidden) return
-    setState(last => (last.state === 'failed' ? { state: 'loading', attempt: last.attempt + 1 } : last))
+    setState(last =>
+      last.state === 'failed' && last.since < failedBefore
+        ? { state: 'loading', attempt: last.attempt + 1, since: performance.now() }
+        : last,
+    )
   })
   const fail = () => {
     logger.debug(`no picture at ${url}`)
     settle('failed')
   }
   useEffect(() => {
-    addEventListener('online', tryAgain)
-    comebacks.addEventListener('picture', tryAgain)
+    const hear = () => tryAgain()
+    waiting.add(tryAgain)
+    addEventListener('online', hear)
     // Whoever comes back may have turned on a VPN.
-    document.addEventListener('visibilitychange', tryAgain)
+    document.addEventListener('visibilitychange', hear)
     // A hidden page that shows again runs this anew.
-    tryAgain()
+    hear()
     return () => {
-      removeEventListener('online', tryAgain)
-      comebacks.removeEventListener('picture', tryAgain)
-      document.removeEventListener('visibilitychange', tryAgain)
+      waiting.delete(tryAgain)
+      removeEventListener('online', hear)
+      document.removeEventListener('visibilitychange', hear)
     }
   }, [])
   useEffect(() => {
     if (state !== 'failed') return
     // Nothing tells when its server can be reached again. It may also lack the picture for good.
-    const timer = setTimeout(tryAgain, Math.min(shortestRest * 2 ** attempt, longestRest))
+    const timer = setTimeout(() => tryAgain(), Math.min(shortestRest * 2 ** attempt, longestRest))
     return () => clearTimeout(timer)
   }, [state, attempt])
   const hasFailed = state === 'failed' || !isValidHttpUrl(url)
