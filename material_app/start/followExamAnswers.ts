@@ -17,6 +17,6 @@ export async function followExamAnswers(user: UserBloc): Promise<void> {
   follow()
   user.subscribe(follow)
   addEventListener('online', send)
-  backendAnswers.addEventListener('answer', () => examAnswers.sendAgain())
+  backendAnswers.addEventListener('answer', () => void examAnswers.sendAgain())
   followAppLifecycle({ paused: () => examAnswers.hide(), resumed: send })
 }

@@ -96,15 +96,29 @@ it('answers that were lost go out again after a while, once any call has gone th
   await finish(answers, 1)
   const now = performance.now()
   const clock = vi.spyOn(performance, 'now').mockReturnValue(now + 20_000)
-  answers.sendAgain()
+  await answers.sendAgain()
+  expect(levels.get(1)).toBeUndefined()
   clock.mockReturnValue(now + 40_000)
-  answers.sendAgain()
-  answers.sendAgain()
+  await Promise.all([answers.sendAgain(), answers.sendAgain()])
   clock.mockRestore()
-  await vi.waitFor(() => expect(levels.get(1)).toBe(1))
-  answers.sendAgain()
+  expect(levels.get(1)).toBe(1)
+  await answers.sendAgain()
   await answers.send()
   expect(submitted).toHaveBeenCalledTimes(2)
+})
+
+it('answers on which the backend breaks go out ever less often while other calls go through', async () => {
+  const answers = new ExamAnswers()
+  troubles = Array(60).fill(500)
+  await finish(answers, 1)
+  const now = performance.now()
+  const clock = vi.spyOn(performance, 'now')
+  for (let minute = 1; minute <= 60; minute++) {
+    clock.mockReturnValue(now + minute * 60_000)
+    await answers.sendAgain()
+  }
+  clock.mockRestore()
+  expect(submitted.mock.calls.length).toBeLessThan(10)
 })
 
 it('answers that the backend refuses with 401 hold up no others, and are forgotten after a day', async () => {

@@ -13,8 +13,8 @@ const patience = 24 * 60 * 60 * 1000
 /** In milliseconds: a word that has been in an exam for longer may have been practised on another device since. */
 const freshness = 60 * 60 * 1000
 
-/** In milliseconds: what could not be sent rests for so long. */
-const rest = 30_000
+/** In milliseconds: what could not be sent rests for so long, then for twice as long each time. */
+const shortestRest = 30_000
 
 /**
  * Answers on their way to the backend. The device keeps them, under the account, until they have arrived. An answer that
@@ -33,6 +33,7 @@ export class ExamAnswers extends Bloc {
   private isWanted = false
   /** When some could not be sent. */
   private failedAt: number | undefined
+  private rest = shortestRest
   private holdsLock = false
   /** Another tab may have sent what this one has kept. */
   private readonly tabs = joinTabs('examAnswers', key => {
@@ -79,8 +80,10 @@ export class ExamAnswers extends Bloc {
   }
 
   /** A call has gone through: what could not be sent before may arrive now. */
-  sendAgain(): void {
-    if (this.failedAt !== undefined && performance.now() - this.failedAt > rest) void this.send()
+  async sendAgain(): Promise<void> {
+    if (this.failedAt === undefined || performance.now() - this.failedAt < this.rest) return
+    this.rest *= 2
+    await this.send()
   }
 
   /**
@@ -119,6 +122,7 @@ export class ExamAnswers extends Bloc {
         }
       })
     }
+    if (this.failedAt === undefined) this.rest = shortestRest
   }
 
   private async waiting(): Promise<readonly (readonly [string, WordAnswers])[]> {
