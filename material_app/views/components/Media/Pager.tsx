@@ -82,10 +82,7 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
   const { arrowSize = 48, mostDots = 9 } = props
   const dot = current % shown.length
   const firstDot = Math.max(0, Math.min(dot - Math.floor(mostDots / 2), shown.length - mostDots))
-  const isFar = (slide: number) => {
-    const progress = current / Math.max(1, slides.length - (isRing ? 0 : 1))
-    return !props.isRow && Math.abs(slideOffset(slide, slides.length, progress, isRing)) >= far
-  }
+  const isFar = (slide: number) => !props.isRow && Math.abs(slideOffset(slide, slides.length, current, isRing)) >= far
   const turn = ({ key, target }: KeyboardEvent) => {
     if (key !== 'ArrowLeft' && key !== 'ArrowRight') return
     stepFrom(target, (key === 'ArrowRight') === (direction === 'ltr') ? 1 : -1)

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest'
 import { copiesInRing, nearestCopy, slideOffset } from './slideOffset.ts'
 
-it('knows how far each slide is from the middle', () => {
-  const offsets = (progress: number, isRing: boolean) => [0, 1, 2, 3, 4].map(at => slideOffset(at, 5, progress, isRing))
+it('knows how far each slide is from the current one', () => {
+  const offsets = (current: number, isRing: boolean) => [0, 1, 2, 3, 4].map(at => slideOffset(at, 5, current, isRing))
   expect(offsets(0, false)).toEqual([0, 1, 2, 3, 4])
-  expect(offsets(0.5, false)).toEqual([-2, -1, 0, 1, 2])
+  expect(offsets(2, false)).toEqual([-2, -1, 0, 1, 2])
   expect(offsets(0, true)).toEqual([0, 1, 2, -2, -1])
-  expect(offsets(0.9, true).map(offset => Number(offset.toFixed(1)))).toEqual([0.5, 1.5, 2.5, -1.5, -0.5])
+  expect(offsets(4.5, true).map(offset => Number(offset.toFixed(1)))).toEqual([0.5, 1.5, 2.5, -1.5, -0.5])
 })
 
 it.each([

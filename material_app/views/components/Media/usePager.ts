@@ -78,10 +78,11 @@ export function usePager({ isRing, direction, share, isRow, movesOnAfter, hasEff
     const side = direction === 'rtl' ? -1 : 1
     const place = () => {
       const slides = embla.slideNodes()
-      const progress = embla.scrollProgress()
-      moved(progress * (slides.length - 1))
+      // A ring also leads from its last slide to the first.
+      const position = embla.scrollProgress() * (slides.length - (isRing ? 0 : 1))
+      moved(position)
       for (const [index, slide] of slides.entries()) {
-        const offset = slideOffset(index, slides.length, progress, isRing)
+        const offset = slideOffset(index, slides.length, position, isRing)
         // With leeway: a carousel stops a little short of its place. While an arrow key is held, the focus is ahead.
         const isSeen = Math.abs(offset) <= farthestSeen + 0.01 || slide.contains(document.activeElement)
         // The browser would draw the others too, again and again while the page scrolls.
