@@ -77,17 +77,21 @@ export class ApiClientProvider {
   send<T>(method: Method, path: string, type: DataType<T>, options: CallOptions = {}): Operation<ResponseEntity<T>> {
     const cancelling = new AbortController()
     const { goneStatuses = [404] } = options
-    const { token } = this.host.session
+    const { session } = this.host
+    const { token } = session
     let mayHaveArrived = false
-    // What one user did is neither sent again in the name of the next, nor are they told how it went: an answer that doesn't
-    // say whose it is would change their account. Without a next user an answer still counts, and a call with a token of its
-    // own goes on: the end of an account also ends its session.
-    const giveUpForNextUser = (needsSession = !options.headers?.Authorization) => {
-      const next = this.host.session.token
-      if (token && next !== token && (next || needsSession)) throw new CallFailure('cancelled', 'cancelled')
+    // What one user did is neither done in the name of the next, nor are they told how it went: an answer that doesn't say
+    // whose it is would change their account.
+    const heedNextUser = () => {
+      if (token && session.token && session.token !== token) throw new CallFailure('cancelled', 'cancelled')
+    }
+    // Nor is it tried again for nobody, unless it brings a token of its own: the end of an account also ends its session.
+    const heedSession = () => {
+      heedNextUser()
+      if (token && !session.token && !options.headers?.Authorization) throw new CallFailure('cancelled', 'cancelled')
     }
     const request = async () => {
-      giveUpForNextUser()
+      heedSession()
       const address = addressOf(this.host.environment().apiBaseUrl, path, options.query)
       const config = { method, url: address, headers: options.headers, data: options.body }
       try {
@@ -95,10 +99,10 @@ export class ApiClientProvider {
         // A filter on the way may call its own page a success.
         if (/^\s*</.test(answer)) throw new CallFailure('status', 'a web page came', { status: 200, text: answer })
         this.host.waitingCalls.answered()
-        giveUpForNextUser(false)
+        heedNextUser()
         return answer
       } catch (error) {
-        giveUpForNextUser()
+        heedSession()
         const { status } = error as CallFailure
         if (method === 'DELETE' && mayHaveArrived && status && goneStatuses.includes(status)) return done
         mayHaveArrived ||= isBroken(error as CallFailure)
