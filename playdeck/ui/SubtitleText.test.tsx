@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
@@ -135,7 +136,12 @@ it.each<[string, string, Change]>([
   const next = index === undefined ? undefined : lineAt(index, 'Somebody carries bread across the square')
   const meanings: string[] = []
   const captions = { previousCaptionData: index === 3 ? undefined : harbour, hold: vi.fn(), letGo: vi.fn() }
+  let changedAt = 0
   function Lines({ line }: { line: SubtitleData | undefined }) {
+    // Slow machines take a while to draw the line anew.
+    useLayoutEffect(() => {
+      changedAt = performance.now()
+    }, [line])
     const onSelected = ({ line }: WordSelection) => void meanings.push(line.text)
     const memory = useLateTaps(captions, onSelected)
     const shown = { ...idle, coloring: new SubtitleColoring(), memory, onSelected }
@@ -149,7 +155,6 @@ it.each<[string, string, Change]>([
   const screen = await render(<Lines line={harbour} />)
   const { x, y } = screen.getByRole('button', { name: 'harbour' }).element().getBoundingClientRect()
   await screen.rerender(<Lines line={next} />)
-  const changedAt = performance.now()
   const touched = document.elementFromPoint(x + 5, y + 5)
   for (const [type, moved] of [
     ['pointerdown', 0],

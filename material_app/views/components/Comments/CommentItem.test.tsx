@@ -9,7 +9,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Comment } from 'shared/models/Comment.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { User } from 'shared/models/User.ts'
-import { expect, it, vi } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { UserAvatar } from '../Pictures/UserAvatar.tsx'
 import { CommentItem } from './CommentItem.tsx'
@@ -115,7 +115,7 @@ it('no longer says "just now" to whoever comes back to it hours later', async ()
   await renderPages({ '/comments': () => <CommentItem bloc={bloc} comment={comment} /> })
   await expect.element(page.getByText('Just now')).toBeVisible()
   vi.setSystemTime(Date.now() + 3 * 3_600_000)
+  onTestFinished(() => void vi.useRealTimers())
   today.addReturn()
   await expect.element(page.getByText('3 hours ago')).toBeVisible()
-  vi.useRealTimers()
 })
