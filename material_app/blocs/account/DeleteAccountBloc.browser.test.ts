@@ -3,6 +3,7 @@ import { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { User } from 'shared/models/User.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { pause } from 'shared/utils/pause.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -40,8 +41,10 @@ it.each([
   ['its number', '9121234567', { mobile: '09121234567' }],
   ['its address', 'sara@example.org', { mobile: '9121234567', email: 'Sara@example.org' }],
 ])('leaves nothing of an account on the device that was deleted by %s', async (_, username, user) => {
+  await OfflineVideoProgressCache.save('movies-6', 90)
   expect((await deleted(username, user)).token).toBeUndefined()
   await expect.poll(kept).toEqual([])
+  await expect.poll(() => OfflineVideoProgressCache.get('movies-6')).toBe(0)
   expect(downloads.tasks).toEqual([])
 })
 

@@ -2,6 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
+import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
 import { isSameMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { locator } from '../../start/locator.ts'
@@ -48,6 +49,7 @@ export class DeleteAccountBloc extends Bloc {
     if (outcome.kind !== 'done') return false
     if (this.isOwn) {
       await locator().user.forget(user)
+      void OfflineVideoProgressCache.clearAll()
       if (keptFiles.isAvailable) void downloads.clear()
     } else {
       locator().banners.showMiniBanner({ content: translate('account_deleted') })

@@ -97,6 +97,16 @@ it('brings a film whose captions the server refuses, also with a new address', a
   expect(await OfflineVideoProgressCache.get(mediaDownloadKey(film))).toBe(300)
 })
 
+it('forgets with all downloads how far they were watched, but not other films', async () => {
+  const films = [Movie.create({ id: 13 }), Movie.create({ id: 14 })]
+  const downloads = openTab()
+  await downloads.add(newDownload(given(films[0]), [quality], quality))
+  for (const film of films) await OfflineVideoProgressCache.save(mediaDownloadKey(film), 90)
+  await downloads.clear()
+  const places = films.map(film => OfflineVideoProgressCache.get(mediaDownloadKey(film)))
+  expect(await Promise.all(places)).toEqual([0, 90])
+})
+
 it('leaves a film to another tab at once, and no longer touches it', async () => {
   const film = Movie.create({ id: 8, transcode_url: 'https://films.test/film.m3u8' })
   let wake = (_: Response) => {}

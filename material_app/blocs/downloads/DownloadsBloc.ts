@@ -133,8 +133,10 @@ export class DownloadsBloc extends Bloc {
 
   /** Deletes all downloads. */
   async clear(): Promise<void> {
+    const films = this.tasks.map(keyOf)
     if (!(await this.change({ type: 'clear' }))) return
-    await OfflineVideoProgressCache.clearAll()
+    // The backend may not have heard yet of places in other films.
+    await Promise.all(films.map(OfflineVideoProgressCache.delete))
     await this.downloader.clearUp()
   }
 
