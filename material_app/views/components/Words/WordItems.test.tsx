@@ -67,6 +67,8 @@ it('takes a tap just beside a small button for that button, not for the word', a
   const { stack } = await show({ words: [wordOf(1)] })
   for (const name of ['Difficult word', knewIt]) {
     const small = row('word 1').getByRole('button', { name })
+    // Before the first frame is drawn, a finger meets nothing.
+    await expect.element(small).toBeInViewport()
     const { x, bottom } = small.element().getBoundingClientRect()
     await finger.tap({ x: x + 10, y: bottom + 3 })
     await expect.element(small).toHaveAttribute('aria-pressed', 'true')
