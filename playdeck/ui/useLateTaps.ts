@@ -7,9 +7,9 @@ import { nearestWord, type WordBox, wordBoxes } from './nearestWord.ts'
 
 /** What lines that are drawn anew in the same place leave behind. */
 export interface LineMemory {
-  lastTap?: { readonly at: number; readonly x: number; readonly y: number; readonly word: number | undefined }
+  lastTap?: { readonly time: number; readonly x: number; readonly y: number; readonly word: number | undefined }
   left?: {
-    readonly at: number
+    readonly time: number
     readonly line: SubtitleData
     readonly words: readonly WordPiece[]
     readonly boxes: readonly WordBox[]
@@ -29,13 +29,14 @@ export function useLeftWords(
   useLayoutEffect(() => {
     const { current } = box
     return () => {
-      if (memory && current) memory.current.left = { at: performance.now(), line, words, boxes: wordBoxes(current) }
+      if (memory && current) memory.current.left = { time: performance.now(), line, words, boxes: wordBoxes(current) }
     }
   }, [memory, box, line, words])
 }
 
 interface LateTap extends WordSelection {
-  readonly at: number
+  /** Its place in the line. */
+  readonly word: number
   readonly x: number
   readonly y: number
   isOver?: boolean
@@ -58,18 +59,18 @@ export function useLateTaps(
       const { left } = memory.current
       // Whoever has gone back a line wants the one that is there now.
       if (!isPrimary || pointerType !== 'touch' || !left || left.line !== captions.previousCaptionData) return
-      if (timeStamp - left.at > reactionTime) return
+      if (timeStamp - left.time > reactionTime) return
       if ((target as Element).closest('a, button, [role=slider], [role=dialog]')) return
       const word = left.words[nearestWord(left.boxes, x, y) ?? -1]
       if (!word) return
-      tap = { line: left.line, from: word.from, to: word.to, at: word.at, x, y }
+      tap = { line: left.line, from: word.from, to: word.to, word: word.at, x, y }
       captions.hold()
     }
     const release = (event: PointerEvent) => {
-      const { isPrimary, timeStamp: at, clientX: x, clientY: y } = event
+      const { isPrimary, timeStamp: time, clientX: x, clientY: y } = event
       if (!tap || !isPrimary || Math.hypot(x - tap.x, y - tap.y) > dragDistance) return
       tap.isOver = true
-      memory.current.lastTap = { at, x, y, word: tap.at }
+      memory.current.lastTap = { time, x, y, word: tap.word }
       // For what lies there now the press ends without a tap.
       event.stopPropagation()
       event.target?.dispatchEvent(new PointerEvent('pointercancel', event))

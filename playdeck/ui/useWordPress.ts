@@ -49,13 +49,13 @@ export function useWordPress(
 
   const follow = (step: 'press' | 'move' | 'release' | 'cancel') => (event: PointerEvent<HTMLElement>) => {
     if (!event.isPrimary || (step === 'press' ? event.button : !pressed.current)) return
-    const { timeStamp: at, clientX: x, clientY: y } = event
+    const { timeStamp: time, clientX: x, clientY: y } = event
     const word = touched(event)
     if (step === 'press') {
       isTouched.current = true
       const { lastTap: last } = taps.current
       const isNear = !!last && Math.hypot(x - last.x, y - last.y) < secondTapDistance
-      isSecondTap.current = selection !== undefined && isNear && at - last.at < secondTapTime
+      isSecondTap.current = selection !== undefined && isNear && time - last.time < secondTapTime
       // What the first one has opened took room from the line: another word may lie there now.
       if (isSecondTap.current && word?.at !== last?.word) return
       event.currentTarget.setPointerCapture(event.pointerId)
@@ -67,7 +67,7 @@ export function useWordPress(
     setPress(pressed.current)
     if (!isOver) return
     if (!next || (isSecondTap.current && !next.isDrag)) return onLetGo()
-    if (!next.isDrag) taps.current.lastTap = { at, x, y, word: word?.at }
+    if (!next.isDrag) taps.current.lastTap = { time, x, y, word: word?.at }
     if (next.selection) return onSelected(next.selection)
     onLetGo()
     if (!next.isDrag && !next.start.word) onBeside?.()

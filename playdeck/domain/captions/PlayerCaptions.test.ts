@@ -139,7 +139,7 @@ it('asks for missing captions again while the film plays and when they are switc
   expect(captions.currentCaptionData?.text).toBe('One')
 })
 
-it('asks less and less often for what the server refuses, and reports only the first round and the success', async () => {
+it('asks twice a minute for what the server refuses, and reports only the first round and the success', async () => {
   const { player, captions, asked } = playing({ en: online('en') })
   const events: string[] = []
   player.callbacks.onSubtitleRequestEvent = ({ type }) => events.push(type)

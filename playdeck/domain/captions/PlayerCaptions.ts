@@ -34,9 +34,9 @@ type Hold = 'pressed' | 'paused' | { readonly pausesBefore: number }
 const settleMs = 100
 /** A selection pauses the film within this time. */
 const pauseMs = 1000
-/** Files that the line or the server kept away are asked for again after this time, then after twice as much each time. */
-const shortestRetryMs = 15_000
-const longestRetryMs = 30_000
+/** Files that the line or the server kept away are asked for again after this time, from then on after the longer one. */
+const firstRetryMs = 15_000
+const laterRetryMs = 30_000
 
 /** Where a line begins, and the one before it has ended. */
 const placeOf = ({ start }: SubtitleData): number => start + 0.001
@@ -58,7 +58,7 @@ export class PlayerCaptions {
   private readonly tried = new WeakSet<PlaydeckSubtitle>()
   /** When the film, if it plays then, asks for missing files again. */
   private retryAt = Number.POSITIVE_INFINITY
-  private retryMs = shortestRetryMs
+  private retryMs = firstRetryMs
   /** While it lasts, the line on screen is the one that the viewer asked for. */
   private step: Step | undefined
   private stepping: Promise<void> | undefined
@@ -124,7 +124,7 @@ export class PlayerCaptions {
    * asks knows why they may come now.
    */
   loadMissing(): Promise<void> {
-    this.retryMs = shortestRetryMs
+    this.retryMs = firstRetryMs
     return this.tryFiles()
   }
 
@@ -164,7 +164,7 @@ export class PlayerCaptions {
     await Promise.all(loads)
     if (!isAnyLost || signal.aborted) return
     this.retryAt = performance.now() + this.retryMs
-    this.retryMs = Math.min(2 * this.retryMs, longestRetryMs)
+    this.retryMs = laterRetryMs
   }
 
   /** Follows playback. */
