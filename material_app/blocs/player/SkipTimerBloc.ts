@@ -120,6 +120,7 @@ export class SkipTimerBloc extends Bloc {
   }
 
   private tick(): void {
+    // The next title could not come: the countdown waits for the network.
     if (!navigator.onLine) return
     if (this.left > 0) {
       this.left--

@@ -82,9 +82,9 @@ function countMeetings(
     const earliest = time - farthest
     while ((goals[first]?.time ?? Number.POSITIVE_INFINITY) < earliest + reach) first++
     for (let at = first; at < goals.length; at++) {
-      const goal = goals[at] ?? { time: 0, worth: 0, early: 0, late: 0 }
+      const goal = goals[at]
+      if (!goal || goal.time - earliest >= shiftCount - reach) break
       const shift = goal.time - earliest
-      if (shift >= shiftCount - reach) break
       for (let by = -goal.early; by <= goal.late; by++) {
         counts[shift + by] = (counts[shift + by] ?? 0) + (worth[reach + by] ?? 0) * goal.worth
       }

@@ -10,6 +10,7 @@ interface Cue {
  */
 export function withoutRepeatedRows<C extends Cue>(cues: readonly C[]): readonly C[] {
   let before: readonly string[] = []
+  // Cues that say something new, those that roll, those of them that repeat a single row, and those that begin with several.
   let [added, rolling, alone, together] = [0, 0, 0, 0]
   const repeated = cues.map(({ start, end, text }) => {
     const rows = rowsOf(text)

@@ -8,7 +8,7 @@ import { prefersReducedMotion } from '../../components/Transitions/prefersReduce
 
 /** Lets time pass for the stories while they are on the screen, and hands the style sheet where everything stands. */
 export function useStoryFrames(viewer: StoryViewerBloc, boxRef: RefObject<HTMLElement | null>): void {
-  // A push may open a sheet over them.
+  // They are a "menu" themselves. A push may open a sheet over them.
   const isCovered = useBloc(overlays, ({ list }) => list.findLast(({ isClosing }) => !isClosing)?.kind !== 'menu')
   useEffect(() => {
     const box = boxRef.current
