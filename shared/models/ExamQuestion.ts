@@ -62,7 +62,7 @@ const looseId = numberFrom(found => {
 
 /** Some questions have their text one level deeper. */
 const nestedText = text.readBy(found =>
-  isJson(found) ? anyText.codec.read(found.question) : typeof found === 'string' ? text.codec.read(found) : undefined,
+  isJson(found) ? anyText.codec.read(found.question) : typeof found === 'string' ? found : undefined,
 )
 
 /** All of them or none: a sentence that lacks a word can't be put together. */

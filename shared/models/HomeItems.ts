@@ -1,4 +1,4 @@
-import { asList, dateTime, int, isJson, list, real, text } from './fields.ts'
+import { asList, dateTime, int, isJson, list, real, shown, text } from './fields.ts'
 import { LastActivityItemType } from './LastActivityItem.ts'
 import { anyText, ready } from './looseFields.ts'
 import { MediaType } from './MediaType.ts'
@@ -9,7 +9,7 @@ import { type RecordOf, record } from './record.ts'
 /** A title of a genre row. */
 export const GenreMedia = record('GenreMedia', {
   id: int,
-  title: text,
+  title: shown(text),
   level: text,
   duration: int,
   imdb_rate: real,
@@ -30,7 +30,7 @@ const isEmptyObject = (found: unknown) => isJson(found) && !Object.keys(found).l
 
 export const GenresItem = record(
   'GenresItem',
-  { id: int, title: text, icon: list(Photo).or([]), items: list(GenreMedia).required(), more_url: text },
+  { id: int, title: shown(text), icon: list(Photo).or([]), items: list(GenreMedia).required(), more_url: text },
   {
     /** A row of one title carries it as "item". */
     read: ({ icon, items, item }) => ({
@@ -48,7 +48,7 @@ const pickType = LastActivityItemType.readBy(found =>
 
 export const WatchTodayItemModel = record('WatchTodayItemModel', {
   id: int,
-  title: text,
+  title: shown(text),
   level: text,
   release_date: anyText,
   photos: list(Photo).or([]),
@@ -68,7 +68,7 @@ export const TopNewMedia = record(
   'TopNewMedia',
   {
     id: int,
-    title: text,
+    title: shown(text),
     level: text,
     photos: list(Photo).or([]),
     watchers_count: int,

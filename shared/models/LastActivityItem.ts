@@ -1,5 +1,5 @@
 import { color } from './color.ts'
-import { dateTime, enumeration, flag, int, isJson, list, type MemberOf, text } from './fields.ts'
+import { dateTime, enumeration, flag, int, isJson, list, type MemberOf, shown, text } from './fields.ts'
 import type { LeitnerType } from './Leitner.ts'
 import type { Media } from './Media.ts'
 import { Movie } from './Movie.ts'
@@ -41,9 +41,9 @@ export const LastActivityItem = record(
     season_id: int,
     number: int,
     season_number: int,
-    series_title: text,
+    series_title: shown(text),
     creator_id: int,
-    title: text,
+    title: shown(text),
     level: text,
     name: text,
     duration: int,

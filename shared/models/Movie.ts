@@ -1,4 +1,4 @@
-import { constant, flag, int, list, real, text } from './fields.ts'
+import { constant, flag, int, list, real, shown, text } from './fields.ts'
 import { Genre } from './Genre.ts'
 import { aspectRatio } from './looseFields.ts'
 import { Person } from './Person.ts'
@@ -14,8 +14,8 @@ export const Movie = record(
   {
     kind: constant('movie'),
     id: int,
-    title: text,
-    original_title: text,
+    title: shown(text),
+    original_title: shown(text),
     level: text,
     duration: int,
     imdb_rate: real.or(0),
@@ -25,7 +25,7 @@ export const Movie = record(
     transcode_url: text.from('transcode_url', 'path'),
     watchers_count: int,
     knowledge_status: Vocab.writtenAs('vocabs'),
-    description: text,
+    description: shown(text),
     country: text,
     company: text,
     rating: real.or(0),

@@ -1,5 +1,17 @@
 import { withoutMarkup } from '../utils/withoutMarkup.ts'
-import { dateTime, enumeration, flag, int, isAbsent, type Json, list, type MemberOf, real, text } from './fields.ts'
+import {
+  dateTime,
+  enumeration,
+  flag,
+  int,
+  isAbsent,
+  type Json,
+  list,
+  type MemberOf,
+  real,
+  shown,
+  text,
+} from './fields.ts'
 import { anyText, inText, looseInt } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { listOf } from './ResponseEntity.ts'
@@ -40,7 +52,7 @@ export const NotificationItemModel = record('NotificationItemModel', {
   type: text,
   channel_id: int,
   playlist_id: int,
-  title: text,
+  title: shown(text),
   level: text,
   duration: int,
   total_vocabs: int,
@@ -55,14 +67,14 @@ export const NotificationItemModel = record('NotificationItemModel', {
   series_id: int,
   season_id: int.from('season_id', 'series_season_id'),
   imdb_rate: real,
-  fa_title: text,
-  fa_description: text,
+  fa_title: shown(text),
+  fa_description: shown(text),
   rotten_tomato_rate: RottenTomatoRate,
   release_date: anyText,
   country: text,
   company: text,
   trailer_transcode_url: text,
-  description: text,
+  description: shown(text),
 })
 export type NotificationItemModel = RecordOf<typeof NotificationItemModel>
 

@@ -1,4 +1,4 @@
-import { flag, int, isAbsent, isJson, type Json, list, ReadError, text } from './fields.ts'
+import { flag, int, isAbsent, isJson, type Json, list, ReadError, shown, text } from './fields.ts'
 import { aspectRatio, looseInt } from './looseFields.ts'
 import type { Media } from './Media.ts'
 import { MediaType, PlaylistItemType, playlistItemTypeOf } from './MediaType.ts'
@@ -20,7 +20,7 @@ export const PlayQueueItem = record(
   {
     type: itemType,
     id: int,
-    title: text,
+    title: shown(text),
     episode_code: text,
     season_id: looseInt.writtenAs(false),
     season_number: looseInt,

@@ -1,4 +1,4 @@
-import { dateTime, flag, list, text } from './fields.ts'
+import { dateTime, flag, list, shown, text } from './fields.ts'
 import { Genre } from './Genre.ts'
 import { anyText, aspectRatio, looseInt, numberFrom, parseNumber } from './looseFields.ts'
 import { MediaType } from './MediaType.ts'
@@ -18,7 +18,7 @@ export const RecentlyPlayed = record(
     playlist_id: looseInt,
     series_id: looseInt,
     series_season_id: looseInt,
-    title: text,
+    title: shown(text),
     order: looseInt.from('order', 'number'),
     number: looseInt,
     season_number: looseInt,
@@ -38,7 +38,7 @@ export const RecentlyPlayed = record(
     need_change_ip: flag,
     is_watched: flag.nullAs(false),
     subtitles: list(Subtitle),
-    description: text,
+    description: shown(text),
     genres: list(Genre),
     country: text,
     company: text,

@@ -1,4 +1,4 @@
-import { flag, int, list } from './fields.ts'
+import { flag, int, list, shown } from './fields.ts'
 import { Genre } from './Genre.ts'
 import { anyText, aspectRatio, numberFrom } from './looseFields.ts'
 import { MediaType } from './MediaType.ts'
@@ -15,7 +15,7 @@ const rate = numberFrom(found => (typeof found === 'number' ? found : undefined)
 /** A result of the search, of any kind. */
 export const SearchItem = record('SearchItem', {
   id: int.required(),
-  original_title: anyText.or(''),
+  original_title: shown(anyText).or(''),
   watchers_count: count,
   seasons_count: count,
   episodes_count: count,
@@ -26,7 +26,7 @@ export const SearchItem = record('SearchItem', {
   series_season_id: count,
   channel_id: count,
   playlist_id: count,
-  description: anyText,
+  description: shown(anyText),
   is_live: flag,
   updated_at: anyText,
   release_date: anyText,
@@ -44,11 +44,11 @@ export const SearchItem = record('SearchItem', {
   trailer_transcode_url: anyText,
   playlists_count: count,
   subscribers_count: count,
-  series_title: anyText,
+  series_title: shown(anyText),
   episode_code: anyText,
-  channel_title: anyText,
-  playlist_title: anyText,
-  title: anyText,
+  channel_title: shown(anyText),
+  playlist_title: shown(anyText),
+  title: shown(anyText),
   level: anyText,
 })
 export type SearchItem = RecordOf<typeof SearchItem>

@@ -1,4 +1,4 @@
-import { constant, flag, int, isJson, type Json, list, real, text } from './fields.ts'
+import { constant, flag, int, isJson, type Json, list, real, shown, text } from './fields.ts'
 import { Genre } from './Genre.ts'
 import { aspectRatio } from './looseFields.ts'
 import { Person } from './Person.ts'
@@ -16,11 +16,11 @@ export const Episode = record(
     id: int,
     season_id: int,
     series_id: int,
-    series_title: text,
-    title: text,
-    original_title: text,
+    series_title: shown(text),
+    title: shown(text),
+    original_title: shown(text),
     level: text,
-    description: text,
+    description: shown(text),
     episode_code: text,
     duration: int,
     imdb_rate: real.or(0),
@@ -66,7 +66,7 @@ export const Season = record(
     kind: constant('season'),
     id: int,
     series_id: int,
-    title: text,
+    title: shown(text),
     level: text,
     is_live: flag,
     created_at: text,
@@ -77,7 +77,7 @@ export const Season = record(
     watchers_count: int,
     featured_episode: Episode,
     episodes: list(Episode),
-    description: text,
+    description: shown(text),
     get series() {
       return Series
     },
@@ -92,9 +92,9 @@ export const Series = record(
   {
     kind: constant('series'),
     id: int,
-    title: text,
+    title: shown(text),
     level: text,
-    description: text,
+    description: shown(text),
     release_date: text,
     created_at: text,
     updated_at: text,

@@ -1,5 +1,5 @@
 import type { Language } from '../utils/texts.ts'
-import { flag, int, isAbsent, isJson, type Json, list, text } from './fields.ts'
+import { flag, int, isAbsent, isJson, type Json, list, shown, text } from './fields.ts'
 import { anyText, numberFrom, parseNumber } from './looseFields.ts'
 import type { Media } from './Media.ts'
 import { MediaType } from './MediaType.ts'
@@ -31,8 +31,8 @@ export const SimpleSliderItem = record(
     id: whole.or(0),
     photos: list(Photo),
     vocab: totalVocabs.from('total_vocabs'),
-    title: text.or(''),
-    description: anyText,
+    title: shown(text).or(''),
+    description: shown(anyText),
     /** Where a press leads, if not to the media itself. */
     link: text,
     shareLink: text,
@@ -44,10 +44,10 @@ export const SimpleSliderItem = record(
     level: text,
     series_id: whole,
     series_season_id: whole,
-    series_title: text,
+    series_title: shown(text),
     channel_id: whole,
     playlist_id: whole,
-    playlist_title: anyText,
+    playlist_title: shown(anyText),
     awards: list(Award),
     rotten_tomato_rate: RottenTomatoRate,
     release_date: anyText,

@@ -1,4 +1,4 @@
-import { asList, enumeration, flag, isAbsent, isJson, type Json, list, type MemberOf, text } from './fields.ts'
+import { asList, enumeration, flag, isAbsent, isJson, type Json, list, type MemberOf, shown, text } from './fields.ts'
 import { anyText, numberFrom, parseJsonInt, parseNumber } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 
@@ -22,8 +22,8 @@ const seconds = numberFrom(found => {
 
 /** The panel at the foot of a story, with a button that leads somewhere. */
 export const StoryAction = record('StoryAction', {
-  title: text.or(''),
-  description: text.or(''),
+  title: shown(text).or(''),
+  description: shown(text).or(''),
   button_title: text.from('button_title', 'button_text').or(''),
   /** A web address or a path inside the app. */
   navigation_path: text.from('navigation_path', 'path').or(''),
@@ -35,7 +35,7 @@ export const StoryItem = record(
   'StoryItem',
   {
     id: anyText.or(''),
-    title: text.or(''),
+    title: shown(text).or(''),
     image_url: text.or(''),
     media_type: StoryMediaType.or('image'),
     video_transcode_url: text,
@@ -57,7 +57,7 @@ export const StoryGroup = record(
   'StoryGroup',
   {
     id: anyText.or(''),
-    title: text.or(''),
+    title: shown(text).or(''),
     thumbnail_url: text.or(''),
     stories: list(StoryItem).or([]),
   },

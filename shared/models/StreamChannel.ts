@@ -1,5 +1,5 @@
 import { sideBySide, type TextOf } from '../utils/texts.ts'
-import { constant, flag, int, list, text } from './fields.ts'
+import { constant, flag, int, list, shown, text } from './fields.ts'
 import { libraryType } from './MediaType.ts'
 import { Movie } from './Movie.ts'
 import { Photo } from './Photo.ts'
@@ -50,9 +50,9 @@ export const StreamChannel = record(
   {
     kind: constant('channel'),
     id: int,
-    title: text,
+    title: shown(text),
     level: text,
-    description: text,
+    description: shown(text),
     is_subscribed: flag.nullAs(false),
     owner: text,
     photos: list(Photo),

@@ -1,4 +1,4 @@
-import { asList, constant, flag, int, isAbsent, isJson, type Json, list, real, text } from './fields.ts'
+import { asList, constant, flag, int, isAbsent, isJson, type Json, list, real, shown, text } from './fields.ts'
 import { Genre } from './Genre.ts'
 import { aspectRatio } from './looseFields.ts'
 import { Photo } from './Photo.ts'
@@ -15,9 +15,9 @@ export const StreamVideo = record(
     playlist_id: int,
     channel_id: int,
     channel_name: text,
-    title: text,
+    title: shown(text),
     level: text,
-    description: text,
+    description: shown(text),
     duration: int,
     publish_date: text,
     is_watched: flag.nullAs(false),
@@ -43,7 +43,7 @@ export const StreamVideo = record(
     auto_caption: flag,
     subtitles: list(Subtitle),
     number: int,
-    playlist_title: text.from('playlist_title', 'playlist_name'),
+    playlist_title: shown(text).from('playlist_title', 'playlist_name'),
     genres: list(Genre),
   },
   {

@@ -1,8 +1,8 @@
-import { constant, int, list, text } from './fields.ts'
+import { constant, int, list, shown, text } from './fields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 
-const entry = { id: int, title: text, level: text, photos: list(Photo), created_at: text, updated_at: text }
+const entry = { id: int, title: shown(text), level: text, photos: list(Photo), created_at: text, updated_at: text }
 
 export const SubscribedContentChannelPlaylist = record('SubscribedContentChannelPlaylist', entry)
 export type SubscribedContentChannelPlaylist = RecordOf<typeof SubscribedContentChannelPlaylist>

@@ -129,13 +129,17 @@ function value<T>(expected: string, accepts: (value: unknown) => boolean): Field
 }
 
 export const int = value<number>('a whole number', Number.isInteger)
+export const text = value<string>('a text', found => typeof found === 'string')
+
+/** Titles and descriptions from other services may come as they stand in web pages: "Don&#39;t". */
+export const shown = (field: Field<string>) =>
+  field.readBy(found => {
+    const written = field.codec.read(found)
+    return written === undefined ? undefined : withoutEntities(written)
+  })
+
 export const flag = value<boolean>('true or false', found => typeof found === 'boolean')
 export const json = value<Json>('an object', isJson)
-
-const anyString = value<string>('a text', found => typeof found === 'string')
-
-/** Titles from other services may come as they stand in web pages: "Don&#39;t". */
-export const text = anyString.readBy(found => withoutEntities(anyString.codec.read(found) as string))
 
 export const real = new Field<number>({
   ...value<number>('a number', Number.isFinite).codec,

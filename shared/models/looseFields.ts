@@ -1,4 +1,5 @@
 import { logger } from '../utils/logger.ts'
+import { withoutEntities } from '../utils/withoutEntities.ts'
 import { withoutMarkup } from '../utils/withoutMarkup.ts'
 import { Field, isAbsent, ReadError, text } from './fields.ts'
 
@@ -35,14 +36,14 @@ export const aspectRatio = numberFrom(parseAspectRatio)
 
 /** Any value as its text. */
 export const anyText = text.readBy(found =>
-  isAbsent(found) ? undefined : typeof found === 'object' ? JSON.stringify(found) : text.codec.read(String(found)),
+  isAbsent(found) ? undefined : typeof found === 'object' ? JSON.stringify(found) : String(found),
 )
 
 /** Dictionaries write for web pages: "<i>n.</i>". */
 export const dictionaryText = text.readBy(found => withoutMarkup(text.codec.read(found) ?? ''))
 
 const textIn = (found: unknown): string | undefined => {
-  if (typeof found === 'string') return text.codec.read(found)
+  if (typeof found === 'string') return withoutEntities(found)
   return typeof found === 'object' && found ? Object.values(found).map(textIn).find(Boolean) : undefined
 }
 

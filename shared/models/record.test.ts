@@ -31,7 +31,7 @@ describe('reading', () => {
 
   it('shows the signs of titles that were written for a web page', () => {
     const title = 'Don&#39;t Panic &amp; Run'
-    const titles = [StreamVideo, SearchItem, Genre].map(type => type.fromJson({ id: 1, title }).title)
+    const titles = [StreamVideo, SearchItem, Movie].map(type => type.fromJson({ id: 1, title }).title)
     expect(titles).toEqual(["Don't Panic & Run", "Don't Panic & Run", "Don't Panic & Run"])
   })
 
