@@ -45,6 +45,11 @@ describe('a notification', () => {
     expect(notificationBody(data, false)).toBe('Broken \ufffd')
     expect(notificationItemTitle(NotificationItemModel.fromJson({ title: 'Night trains' }), false)).toBe('')
   })
+
+  it('loses its markup, but no words that stand between signs', () => {
+    const data = NotificationDataModel.fromJson({ body: '<b>Sara</b>: &lt;Friends&gt; is the best &amp; funniest' })
+    expect(notificationBody(data, true)).toBe('Sara: <Friends> is the best & funniest')
+  })
 })
 
 it('lists the kinds of notifications that it understands', () => {

@@ -74,14 +74,14 @@ it('reads what a dictionary wrote for web pages, less the places that it left em
     type: '<i>n.</i>',
     antonyms: ['', 'land'],
     types: [{ type: 'plural', word: '' }],
-    examples: [{ example: '' }, { translate: 'دریا آبی است.' }],
+    examples: [{ example: '' }, { example: 'It led &lt;sb&gt; to the sea.', translate: 'او را به دریا برد.' }],
   }
   expect(Translate.fromJson(answer)).toMatchObject({
     translations: ['(اسم) دریا'],
     type: 'n.',
     antonyms: ['land'],
     types: [],
-    examples: [{ example: '', translate: 'دریا آبی است.' }],
+    examples: [{ example: 'It led <sb> to the sea.', translate: 'او را به دریا برد.' }],
   })
   expect(Word.fromJson({ translation: '<b>دریا</b>' }).translation).toBe('دریا')
 })

@@ -90,6 +90,15 @@ it.each([['lost'], []] as Trouble[][])(
   },
 )
 
+it('answers go out sign by sign as the backend wrote them', async () => {
+  const sent = vi.spyOn(Bloc.mainDataManager, 'submitExam')
+  const answer = 'Don&#39;t'
+  const question = Question.fromJson({ id: 50, type: 'write_the_word', answer: { answer } })
+  await new ExamAnswers().keep(Word.create({ id: 5, learning_level: 0 }), [question])
+  expect(sent.mock.lastCall).toMatchObject([{ answers: [{ question_id: 50, answer }] }])
+  sent.mockRestore()
+})
+
 it('answers that were lost go out again after a while, once any call has gone through', async () => {
   const answers = new ExamAnswers()
   troubles = ['lost']
