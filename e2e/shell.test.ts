@@ -50,6 +50,25 @@ it('keeps each tab as it was left, and goes back through them as a phone does', 
   expect(new URL(page.url()).pathname).toBe('/home')
 })
 
+it('leads back to the end of a tab, though the navigation below it was away meanwhile', async () => {
+  const page = await signedIn('09121110012')
+  await press(tab(page, 'Video'))
+  const title = page.getByRole('link', { name: 'Small Kindnesses' }).filter({ visible: true })
+  await title.waitFor()
+  const area = page.locator('main [data-scroll-content]:visible').locator('..')
+  await area.evaluate(area => area.scrollTo(0, area.scrollHeight))
+  // Its last part is drawn only now, and has another height than was thought.
+  await page.waitForTimeout(500)
+  await area.evaluate(area => area.scrollTo(0, area.scrollHeight))
+  const place = () => title.boundingBox()
+  const before = await place()
+  await press(title)
+  await page.getByRole('heading', { name: 'Small Kindnesses' }).first().waitFor()
+  await page.goBack()
+  await tab(page, 'Video').waitFor()
+  await expect.poll(place, { timeout: 5000 }).toEqual(before)
+})
+
 it('has room for all buttons and for the texts of its lists where a phone is zoomed to 200 %', async () => {
   const page = await openSignedIn(app, { viewport: { width: 195, height: 400 } })
   await page.goto('/home')

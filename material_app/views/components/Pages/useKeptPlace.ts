@@ -13,9 +13,18 @@ export function useKeptPlace(areaRef: RefObject<HTMLElement | null>): void {
     if (!area) return
     // A fresh page stands at its beginning: the browser needn't lay it out to learn that.
     if (place.current) area.scrollTop = place.current
+    let seen = place.current ?? 0
     place.current = undefined
+    const note = () => {
+      seen = area.scrollTop
+    }
+    area.addEventListener('scroll', note, { passive: true })
     return () => {
-      place.current = area.scrollTop
+      area.removeEventListener('scroll', note)
+      const { scrollTop, clientHeight, scrollHeight } = area
+      // The navigation below may have gone just before. The area is higher then, which moves whoever is near the end.
+      const isAtEnd = scrollTop + clientHeight > scrollHeight - 2
+      place.current = isAtEnd ? Math.max(scrollTop, seen) : scrollTop
     }
   }, [areaRef])
   useEffect(() => {
