@@ -56,17 +56,25 @@ it('leads back to the end of a tab, though the navigation below it was away mean
   const title = page.getByRole('link', { name: 'Small Kindnesses' }).filter({ visible: true })
   await title.waitFor()
   const area = page.locator('main [data-scroll-content]:visible').locator('..')
-  await area.evaluate(area => area.scrollTo(0, area.scrollHeight))
-  // Its last part is drawn only now, and has another height than was thought.
-  await page.waitForTimeout(500)
-  await area.evaluate(area => area.scrollTo(0, area.scrollHeight))
-  const place = () => title.boundingBox()
-  const before = await place()
+  const heights: number[] = []
+  const scrollToEnd = async () => {
+    heights.push(
+      await area.evaluate(area => {
+        area.scrollTo(0, area.scrollHeight)
+        return area.scrollHeight
+      }),
+    )
+    return heights.at(-1) === heights.at(-3)
+  }
+  // Its last part is drawn only there, and has another height than was thought.
+  await expect.poll(scrollToEnd, { interval: 300 }).toBe(true)
+  const placeOfTitle = async () => Math.round((await title.boundingBox())?.y ?? 0)
+  const before = await placeOfTitle()
   await press(title)
   await page.getByRole('heading', { name: 'Small Kindnesses' }).first().waitFor()
   await page.goBack()
   await tab(page, 'Video').waitFor()
-  await expect.poll(place, { timeout: 5000 }).toEqual(before)
+  await expect.poll(placeOfTitle).toBe(before)
 })
 
 it('has room for all buttons and for the texts of its lists where a phone is zoomed to 200 %', async () => {
